@@ -56,6 +56,22 @@ public class TextFieldTests
     }
 
     [Fact]
+    public void ArrowsLeadToTheEndsOfALineAndThenOutOfIt()
+    {
+        var above = _stage.Add<Button>(new Rect(100, 200, 300, 60));
+        above.SceneObject.AddComponent<Image>();
+        Tap();
+        Player.Type("Tess");
+        Player.Press(Key.Up);
+        Assert.True(_field.IsSelected);
+        Player.Press(Key.Up);
+        Assert.True(above.IsSelected);
+        Assert.Equal("ended Tess", _told[^1]);
+        Player.Press(Key.Down);
+        Assert.True(_field.IsSelected);
+    }
+
+    [Fact]
     public void EscapeTakesBackAndAPressElsewhereKeeps()
     {
         _field.Value = "Hollin";

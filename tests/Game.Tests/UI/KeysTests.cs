@@ -1,3 +1,5 @@
+using Engine.UI;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests;
@@ -30,6 +32,17 @@ public sealed class KeysTests : GameTest
         Host.Step(60);
         Host.Input.Press(key);
         Host.StepUntil(() => !IsOpen<UskoWellDoneDialog>(), 3);
+    }
+
+    [Fact]
+    public void ArrowKeysBeginBesideTheFieldThatWouldKeepThem()
+    {
+        WaitForHome();
+        Services.Resolve<UserProfileModule>().ShowUserProfileWindow("map").Forget();
+        WaitFor<UserProfileWindow>();
+        Host.Input.Press(Key.Down);
+        Host.Step(4);
+        Assert.Equal("Levels", EventSystem.Current!.Selected!.Name);
     }
 
     [Fact]

@@ -157,7 +157,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, ISc
 
     void IUpdateSelected.OnUpdateSelected(UIEvent what)
     {
-        if (!IsInteractable)
+        if (!IsInteractable || LeavesByKeys())
             return;
         MoveByKeys();
         if (IsCommandHeld)
@@ -201,6 +201,19 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, ISc
 
     private static bool IsCommandHeld =>
         Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl) || Input.IsHeld(Key.LeftSuper) || Input.IsHeld(Key.RightSuper);
+
+    /// <summary>Up and down lead to the ends of a line, and from there to what lies around.</summary>
+    private bool LeavesByKeys()
+    {
+        var up = Input.WentDown(Key.Up);
+        if (HasLines || IsShiftHeld || up == Input.WentDown(Key.Down) || _edit.Caret != (up ? 0 : _value.Length))
+            return false;
+        var move = new MoveEvent { Direction = up ? Vector2.UnitY : -Vector2.UnitY };
+        OnMove(move);
+        if (move.IsUsed)
+            Input.TakeKeys();
+        return move.IsUsed;
+    }
 
     private void MoveByKeys()
     {

@@ -28,11 +28,18 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>
     [Authored] private Image _finalRewardIcon = null!;
     [Authored] private Text _finalRewardText = null!;
 
+    /// <summary>What nobody can earn any more once the event is over.</summary>
+    [Authored] private List<SceneObject> _promises = [];
+    [Authored] private SceneObject _over = null!;
+
     protected override void OnWake()
     {
         base.OnWake();
         if (Container is null)
             return;
+        _cascade.OnLaunchFinished += ShowOver;
+        if (!_cascade.GetState().IsActive)
+            ShowOver();
         _frame.Dress(_cascade.Theme);
         _title.Value = _localization.GetText(_cascade.NameLocalKey);
         _about.Value = _localization.GetText(_cascade.DescriptionLocalKey);
@@ -45,5 +52,17 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>
             return;
         _finalRewardIcon.Sprite = token.Icon;
         _finalRewardText.Value = _localization.FormatAmount(token, reward.Amount);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Container is not null)
+            _cascade.OnLaunchFinished -= ShowOver;
+    }
+
+    private void ShowOver()
+    {
+        _promises.ForEach(promise => promise.SetActive(false));
+        _over.SetActive(true);
     }
 }

@@ -36,9 +36,9 @@ public sealed class MainButtonSelector : FrameworkBehaviour<InputModule>
             _restsSince = now;
         if (events.Selected is { IsActive: true })
             return;
-        // Where nobody can say what is wanted, such as among answers, the arrow keys begin with the first.
+        // Where nobody can say what is wanted, such as among answers, the arrow keys begin with the first. A field would keep them.
         if (window is not null && (Input.AxisWentDown("Horizontal") || Input.AxisWentDown("Vertical")))
-            window.GetComponentsInChildren<Control>().Find(static control => control.IsInReach)?.Select();
+            window.GetComponentsInChildren<Control>().Find(static control => control is { IsInReach: true } and not TextField)?.Select();
         if (now - _restsSince < SecondsOfRest)
             return;
         // Looking again now and then is enough, for a button that could not be pressed before.
