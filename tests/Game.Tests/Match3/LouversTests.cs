@@ -38,6 +38,22 @@ public sealed class LouversTests : LevelTest
         Assert.Equal(7, Session.GetGoals.Single().RealCount);
     }
 
+    [Fact]
+    public void TheLastLineFliesToItsCounterFromWhereItLies()
+    {
+        Load(Side.Bottom, new Area(new Int2(1, 0), new Int2(3, 4)));
+        var louvers = Assert.Single(ILiveContent.GetAll<UskoLouvers>());
+        for (var line = 0; line < 3; line++)
+        {
+            Hit(louvers);
+            WaitForMove();
+        }
+        Hit(louvers);
+        Host.StepUntil(() => ILiveContent.Contains<CollectionEffect>(static flight => flight.SceneObject.Name == "LouversFlight"), atMostSeconds: 2);
+        var flight = ILiveContent.GetAll<CollectionEffect>(static flight => flight.SceneObject.Name == "LouversFlight")[0];
+        Assert.InRange(Vector3.Distance(flight.Transform.Position, Slots[2, 3]!.Transform.Position), 0, louvers.SlotSize / 2);
+    }
+
     /// <summary>One hit counts once, and is reserved only where the louvers will still be.</summary>
     [Fact]
     public void AHitOnItsWayTakesTheLastLine()

@@ -48,9 +48,7 @@ public abstract class GoalWithEffect : BaseLevelGoal
     /// <summary>From the content's place; a content that is gone counts at once.</summary>
     protected IEnumerator PlayCollectionEffect(IEffect? effect, BaseSlotContent? content, Transform? target, ItemColor itemColor)
     {
-        var start = effect is not StrikeEffect || !content.Exists() ? target?.Position
-            : content is IMultiSlotMechanic { OccupiedSlots.Count: > 0 } ? content.GetSlotsCenterPosition()
-            : content.Transform.Position;
+        var start = effect is not StrikeEffect || !content.Exists() ? target?.Position : content.CollectionPosition;
         return PlayCollectionEffect(
             effect, content, canPlayWithoutContent: false, needCompleteImmediately: false, start ?? Vector3.Zero, target, itemColor);
     }

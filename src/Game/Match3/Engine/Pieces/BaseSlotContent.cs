@@ -80,6 +80,10 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
 
     public virtual Vector3 DestroyingEffectPosition => CachedTransform.Position;
 
+    /// <summary>Where its flight to a counter begins.</summary>
+    public virtual Vector3 CollectionPosition =>
+        this is IMultiSlotMechanic { OccupiedSlots.Count: > 0 } ? GetSlotsCenterPosition() : CachedTransform.Position;
+
     public virtual ISoundData? PressSound => _pressSound;
 
     public Transform CachedTransform => Transform;

@@ -37,6 +37,12 @@ public sealed partial class UskoLouvers
 
     private SpriteRenderer? _cornice;
 
+    /// <summary>The last line covers nothing any more when it counts.</summary>
+    public override Vector3 CollectionPosition =>
+        OccupiedSlots.Count == 0 && _openingLines.LastOrDefault() is { } line
+            ? (line[0].Transform.Position + line[^1].Transform.Position) / 2
+            : base.CollectionPosition;
+
     private int LineLength => IsHorizontal ? _area.Height : _area.Width;
 
     private Vector3 CorniceOffset => new(SideUtils.ToInt2(_direction).ToVector2() * -_cornicePositionOffset, 0);
