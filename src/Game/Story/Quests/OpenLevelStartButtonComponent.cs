@@ -65,6 +65,9 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
 
     protected virtual void OnPlayButtonClickHandler()
     {
+        // A second press while the way to the level has begun.
+        if (_scenes.IsLoading)
+            return;
         if (_match3Module.IsMatch3SceneOpened || _levelSelectors.IsLevelStartViewInProcess)
         {
             _window?.Hide();
