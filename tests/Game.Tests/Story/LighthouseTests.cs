@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.Scenes;
@@ -61,6 +62,20 @@ public sealed class LighthouseTests : GameTest
 
         PressBeside<ShowSettingsWindowButton>();
         WaitFor<DlgSettingsAnalyticsComponent>();
+    }
+
+    /// <summary>Ten seconds pass before anybody talks.</summary>
+    [Fact]
+    public void TheFirstVisitCanBeSkippedFromItsBeginning()
+    {
+        WaitForHome();
+        StartAfterLevels(16);
+        WaitForHome();
+        PlayButton!.Click();
+        Host.StepUntil(() => Scenes.Active.Path == "lighthouse/lighthouse" && !Services.Resolve<IScenes>().IsLoading, 30);
+        Host.Step(30);
+        Assert.True(Services.Resolve<ICutScenes>().IsPlaying);
+        Assert.NotNull(Scenes.Active.Find<SkipButton>());
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -50,8 +51,14 @@ public abstract class BaseCutSceneExecutorByGameStage : FrameworkBehaviour<ICutS
 public sealed class CutSceneExecutorByGameStage : BaseCutSceneExecutorByGameStage
 {
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
-    protected override void OnStart() => TryStart(CutScenesResources.GetCutSceneByGameStageCity(GameStage), UpdateHud);
+    protected override void OnStart()
+    {
+        // It may be over before its start returns.
+        if (TryStart(CutScenesResources.GetCutSceneByGameStageCity(GameStage), UpdateHud) && CutScenes.IsPlaying)
+            _skipCutsceneModule.ShowSkipButton();
+    }
 
     private void UpdateHud()
     {
