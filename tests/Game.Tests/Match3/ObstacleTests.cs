@@ -30,6 +30,18 @@ public sealed class ObstacleTests : LevelTest
         Assert.NotNull(Slots[Place]!.Chip);
     }
 
+    [Theory]
+    [InlineData("Sand", "SandTrickle")]
+    [InlineData("Daisies", "DaisiesRustle")]
+    [InlineData("StoneTile", "StoneDust")]
+    public void AFloorStirsWhenAChipOnItIsTouched(string floor, string effect)
+    {
+        Cover<Match3Modifier>(floor, layer: 1);
+        Slots[Place]!.OnPress();
+        Assert.True(ILiveContent.Contains<IEffect>(stirred => stirred.SceneObject.Name == effect));
+        Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error"));
+    }
+
     /// <summary>Pools hand out the same object again.</summary>
     [Fact]
     public void ACrateThatWasBrokenStandsWholeInItsNextLife()

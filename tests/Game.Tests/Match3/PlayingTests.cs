@@ -110,6 +110,21 @@ public sealed class PlayingTests : LevelTest
         Assert.Equal(0, swaps);
     }
 
+    [Fact]
+    public void WhoHasNoMoveLeftHoldsNoChip()
+    {
+        Start("meadow_1_1");
+        Host.Step(30);
+        var chip = ScreenPoint(Slots[FindMoves().First().From]!);
+        foreach (var moves in (int[])[1, 0])
+        {
+            Session.CurrentMoves.Value = moves;
+            Host.Input.Down(chip);
+            Assert.Equal(moves > 0, Rule.HeldSlot is not null);
+            Host.Input.Up();
+        }
+    }
+
     /// <summary>A thumb may hold the screen, beside the board or on it, and another one come to help while a chip is moved.</summary>
     [Fact]
     public void OneFingerPlaysWhileOthersRest()

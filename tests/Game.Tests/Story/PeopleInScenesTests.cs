@@ -120,8 +120,17 @@ public sealed class PeopleInScenesTests : GameTest
         _penny.CharacterMover.TeleportToPosition(new Vector3(-2.8f, -2.35f, 0));
         Host.Step(30);
         Assert.False(LooksRight());
+    }
 
-        bool LooksRight() => _hollin.SceneObject.Find("Figure")!.Transform.LocalScale.X > 0;
+    [Fact]
+    public void WhoSpeaksFirstTurnsToWhomTheyTalkTo()
+    {
+        _hollin.CharacterMover.RotateToPosition(270);
+        Host.Step(30);
+        Assert.False(LooksRight());
+        Scenes.Active.Find<CharactersDataLoader>()!.ListenTo(CharacterId.Lacey);
+        Host.Step(30);
+        Assert.True(LooksRight());
     }
 
     [Fact]
@@ -206,6 +215,8 @@ public sealed class PeopleInScenesTests : GameTest
         people.ResetCharactersMovementAndRotations(false, []);
         Assert.True(_penny.IsFree);
     }
+
+    private bool LooksRight() => _hollin.SceneObject.Find("Figure")!.Transform.LocalScale.X > 0;
 
     private static CharacterPropsComponent PropsOf(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!;
 

@@ -85,13 +85,19 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
     public void ListenTo(CharacterId? speaker, string emotion = "calm")
     {
         _laterTalk?.Dispose();
-        _speaker.OrNone()?.Animation.ResetAnimationTriggers();
+        var before = _speaker.OrNone();
+        before?.Animation.ResetAnimationTriggers();
         _speaker = speaker is { } id && Characters.TryGetValue(id, out var known) && known.SceneObject.Exists() && !known.IsFree ? known : null;
         if (_speaker is null)
             return;
-        foreach (var listener in Characters.Values.Where(listener => listener != _speaker && listener.SceneObject.Exists() && !listener.IsFree))
-            listener.CharacterMover.RotateToTarget(_speaker.SceneObject.Transform.Position, Randomness.Looks.Range(0, SecondsToNotice));
+        var place = _speaker.SceneObject.Transform.Position;
+        List<ICharacter> listeners = [.. Characters.Values.Where(listener => listener != _speaker && listener.SceneObject.Exists() && !listener.IsFree)];
+        foreach (var listener in listeners)
+            listener.CharacterMover.RotateToTarget(place, Randomness.Looks.Range(0, SecondsToNotice));
         _speaker.CharacterMover.RotateToPosition(TowardsPlayer);
+        // An answer is for whoever spoke before, the first word for the nearest.
+        if ((before ?? listeners.MinBy(listener => Vector3.DistanceSquared(listener.SceneObject.Transform.Position, place))) is { } addressed)
+            _speaker.CharacterMover.KeepInSight(addressed.SceneObject.Transform.Position);
         Speak(_speaker, emotion);
     }
 

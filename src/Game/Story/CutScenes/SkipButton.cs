@@ -86,7 +86,7 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
     }
 }
 
-/// <summary>Takes the button away before the end of a cut scene.</summary>
+/// <summary>Takes the button away before the end of a cut scene, or while the player has something to do in it.</summary>
 public sealed class HideSkipCutseneButtonActionTask : Orvat.Framework.Graphs.FrameworkActionTask<SkipCutsceneModule>
 {
     [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
@@ -94,6 +94,18 @@ public sealed class HideSkipCutseneButtonActionTask : Orvat.Framework.Graphs.Fra
     protected override void OnExecute()
     {
         _skipCutsceneModule.HideSkipButton(true);
+        EndAction();
+    }
+}
+
+/// <summary>Brings the button back where a cut scene goes on after that.</summary>
+public sealed class ShowSkipCutsceneButtonActionTask : Orvat.Framework.Graphs.FrameworkActionTask<SkipCutsceneModule>
+{
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
+
+    protected override void OnExecute()
+    {
+        _skipCutsceneModule.ShowSkipButton();
         EndAction();
     }
 }

@@ -5,25 +5,32 @@ namespace Orvat.HollinOfUsko.Gui.Impl;
 /// <summary>Gives the labels of a row letters of one size: the largest with which all of them fit.</summary>
 public sealed class EqualLetters : Component
 {
-    /// <summary>Without any, those that are made below it.</summary>
+    /// <summary>Without any, those that are made below it, also when they are made anew.</summary>
     [Authored] private Text[] _labels = [];
 
-    private float[] _sizes = [];
+    private bool _areOwn;
+
+    /// <summary>As large as they would be by themselves.</summary>
+    private Dictionary<Text, float> _sizes = [];
 
     /// <summary>What was fitted last. Words change with the language only, and their room with the window's shape.</summary>
     private (string Word, Vector2 Room)[] _fitted = [];
 
     protected override void OnLateUpdate()
     {
-        if (_labels.Length == 0)
+        if (_labels.Length == 0 || (_areOwn && _labels.Any(label => label.IsDestroyed || !label.SceneObject.IsActive)))
+        {
+            _areOwn = true;
             _labels = [.. SceneObject.GetComponentsInChildren<Text>()];
+            Remember();
+        }
         if (_labels.Length > 0)
             MakeEqual();
     }
 
     private void MakeEqual()
     {
-        if (_sizes.Length == 0)
+        if (_sizes.Count == 0)
             Remember();
         var isFitted = true;
         for (var i = 0; i < _labels.Length; i++)
@@ -34,8 +41,8 @@ public sealed class EqualLetters : Component
         }
         if (isFitted)
             return;
-        for (var i = 0; i < _labels.Length; i++)
-            _labels[i].Size = _sizes[i];
+        foreach (var label in _labels)
+            label.Size = _sizes[label];
         var size = _labels.Min(Fit);
         foreach (var label in _labels)
             label.Size = size;
@@ -43,7 +50,7 @@ public sealed class EqualLetters : Component
 
     private void Remember()
     {
-        _sizes = [.. _labels.Select(label => label.Size)];
+        _sizes = _labels.ToDictionary(label => label, label => _sizes.GetValueOrDefault(label, label.Size));
         _fitted = new (string, Vector2)[_labels.Length];
     }
 

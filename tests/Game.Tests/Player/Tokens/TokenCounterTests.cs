@@ -53,6 +53,17 @@ public sealed class TokenCounterTests : GameTest
     }
 
     [Fact]
+    public void WhatFliesWhenTheWindowTurnsHasLanded()
+    {
+        _tokens.CarryOut(_tokens.CreateTransaction(Coin, 250, "test"), From(_source));
+        Host.Step(10);
+        Screen.Resize(new Vector2(1280, 720));
+        Host.Step(3);
+        Assert.Equal((1, false), (_completed, _input.IsInputDisabled));
+        Host.StepUntil(() => Text == "1 250", 2);
+    }
+
+    [Fact]
     public void OverlappingGainsAddUpEvenWhenTheCounterWasAway()
     {
         foreach (var value in new[] { 10, 20, 30 })

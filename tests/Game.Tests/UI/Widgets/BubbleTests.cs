@@ -94,6 +94,20 @@ public sealed class BubbleTests : WindowTest
         Assert.Equal(moved, ((RectTransform)bubble.Find("Body")!.Transform).AnchoredPosition.X);
     }
 
+    [Theory]
+    [InlineData("This one is next.", 360)]
+    [InlineData("The leaderboard is out of reach just now. Your points are safe!", 460)]
+    public void ABubbleIsWideEnoughForLargeLetters(string words, float width)
+    {
+        var bubble = Container.Create(Assets.Load<SceneObject>("hints/bubble")!, _screen);
+        var text = bubble.GetComponentInChildren<Text>()!;
+        text.Value = words;
+        Host.Step();
+        Assert.Equal(width, ((RectTransform)bubble.Find("Panel")!.Transform).Rect.Width);
+        _ = text.Layout;
+        Assert.InRange(text.FittedSize, 25, 28);
+    }
+
     /// <summary>One thing is seen where the bubble hangs; but a bubble must not be empty.</summary>
     [Theory]
     [InlineData("_hintText=\"#Words\"", 1, 0)]

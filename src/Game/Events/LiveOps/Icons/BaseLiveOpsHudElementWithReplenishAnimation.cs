@@ -93,7 +93,8 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
         if (_addTokensObject is null || _moveTokensTween is null)
             return;
         _addTokensObject.SetActive(true);
-        await _moveTokensTween.FlyAsync(_addTokensObject.Transform, SceneObject.GetComponentInParents<Canvas>()!.Transform.Position, Transform.Position, cancellation);
+        var middle = SceneObject.GetComponentInParents<Canvas>()!.Transform.Position;
+        await TweenFlights.UntilWindowChanges(landing => _moveTokensTween.FlyAsync(_addTokensObject.Transform, middle, Transform.Position, landing), cancellation);
         cancellation.ThrowIfCancellationRequested();
         _addTokensObject.SetActive(false);
         _catchTokensTween?.CreateTweenSequence(Body).Play(0);

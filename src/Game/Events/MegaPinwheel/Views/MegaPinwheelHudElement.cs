@@ -91,7 +91,8 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
     {
         await Wait.Seconds(_delayBeforeShowReplenish, cancellation: cancellation);
         _addTokensObject.SetActive(true);
-        await _moveTokensTween.FlyAsync(_addTokensObject.Transform, SceneObject.GetComponentInParents<Canvas>()!.Transform.Position, Transform.Position, cancellation);
+        var middle = SceneObject.GetComponentInParents<Canvas>()!.Transform.Position;
+        await TweenFlights.UntilWindowChanges(landing => _moveTokensTween.FlyAsync(_addTokensObject.Transform, middle, Transform.Position, landing), cancellation);
         cancellation.ThrowIfCancellationRequested();
         _addTokensObject.SetActive(false);
         _hintAddText.Value = string.Format(ADD_TEXT_FORMAT, 1);

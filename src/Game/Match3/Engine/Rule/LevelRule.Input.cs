@@ -33,8 +33,8 @@ public abstract partial class LevelRule
     /// <summary>The slot that was clicked last, if the field has not moved since.</summary>
     public Slot? ClickedSlot { get; private set; }
 
-    /// <summary>The slot whose chip the player has hold of.</summary>
-    public Slot? HeldSlot => _isInputHandled ? _startedSlot.OrNone() : null;
+    /// <summary>The slot whose chip the player has hold of, with a move left for it.</summary>
+    public Slot? HeldSlot => _isInputHandled && CanDoTurn ? _startedSlot.OrNone() : null;
 
     private bool IsInputLocked => _isPaused || IsInputForceFullyBlocked || IsHeld(_inputLockers);
 

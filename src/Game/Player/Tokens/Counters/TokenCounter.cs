@@ -215,7 +215,7 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
         _flights++;
         try
         {
-            await clip.PlayAsync(DestroyToken);
+            await TweenFlights.UntilWindowChanges(clip.PlayAsync, DestroyToken);
         }
         finally
         {

@@ -159,12 +159,15 @@ public sealed class GetCharacterProps : CharacterPropsActionTask
 }
 
 /// <summary>Changes somebody's clothes until the next visit.</summary>
-public sealed class CharacterBehaviourSetCharacterMaterial : BaseCharacterActionTask
+public sealed class CharacterBehaviourSetCharacterMaterial : BaseCharacterActionTask, IEntranceTask
 {
     /// <summary>A skin of their figure; empty for the everyday one.</summary>
     public string Material { get; init; } = "";
 
-    protected override void Act(ICharacter character) => character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(Material);
+    public void Prepare(ICharacter character, CharactersControlByQuestConfig places) =>
+        character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(Material);
+
+    protected override void Act(ICharacter character) => Prepare(character, Places);
 }
 
 /// <summary>Lets somebody who is there appear, with all that they hold, or fade away.</summary>

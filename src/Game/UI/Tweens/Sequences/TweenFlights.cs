@@ -28,6 +28,21 @@ public static class TweenFlights
         return flight.PlayAsync(flying, cancellation);
     }
 
+    /// <summary>For what is gone once it has landed. In a window of another size everything stands elsewhere, so it has landed by then.</summary>
+    public static async ValueTask UntilWindowChanges(Func<CancellationToken, ValueTask> fly, CancellationToken cancellation)
+    {
+        using var landing = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        Screen.Resized += landing.Cancel;
+        try
+        {
+            await fly(landing.Token);
+        }
+        finally
+        {
+            Screen.Resized -= landing.Cancel;
+        }
+    }
+
     private static TweenStrikeValueFromObject? GetEnds(this ITweenClip clip) => clip.GetValueObject<TweenStrikeValueFromObject>().OrWarn(clip);
 
     private static TweenStrikeValueFromObject? OrWarn(this TweenStrikeValueFromObject? ends, object flight)

@@ -44,20 +44,8 @@ public sealed class PopupWindowPositioner : Component
         await SetPositionInNextFrame();
     }
 
-    protected override void OnWake() => _targetPositionX = _targetRect.AnchoredPosition.X;
-
-    /// <summary>The body is there from the first frame on. Where the reference is only just finding its own place, it follows.</summary>
-    protected override void OnEnable() => SetPosition();
-
-    protected override void OnStart() => SetPositionInNextFrame().Forget();
-
-    private async ValueTask SetPositionInNextFrame()
-    {
-        await Wait.NextUpdate(DestroyToken);
-        SetPosition();
-    }
-
-    private void SetPosition()
+    /// <summary>For the body as wide as it is now.</summary>
+    public void SetPosition()
     {
         var safe = Screen.SafeArea;
         var column = safe.Width / _denominatorScreenWidth;
@@ -69,5 +57,18 @@ public sealed class PopupWindowPositioner : Component
             _targetRect.AnchoredPosition = new Vector2(_targetPositionX, 0);
         else
             _targetRect.AnchoredPosition = new Vector2(_targetPositionX - inwards, 0);
+    }
+
+    protected override void OnWake() => _targetPositionX = _targetRect.AnchoredPosition.X;
+
+    /// <summary>The body is there from the first frame on. Where the reference is only just finding its own place, it follows.</summary>
+    protected override void OnEnable() => SetPosition();
+
+    protected override void OnStart() => SetPositionInNextFrame().Forget();
+
+    private async ValueTask SetPositionInNextFrame()
+    {
+        await Wait.NextUpdate(DestroyToken);
+        SetPosition();
     }
 }
