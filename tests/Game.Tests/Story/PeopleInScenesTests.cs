@@ -2,6 +2,8 @@ using Engine.Animation;
 using Engine.UI;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Game.Tests.Story;
@@ -97,6 +99,18 @@ public sealed class PeopleInScenesTests : GameTest
     }
 
     [Fact]
+    public void WhoSpeaksUnderAWishLeavesItToThePlayersFinger()
+    {
+        var wish = Scenes.Active.Find<QuestGiverBubble>()!;
+        var place = Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers[0]!.QuestGiverBubbleController!.BubbleReferenceTransform.Position;
+        _hollin.CharacterMover.TeleportToPosition(place - new Vector3(0, 0.8f, 0));
+        _hollin.Say("say_hello", 5);
+        Host.Step(60);
+        var (speech, free) = (((RectTransform)Scenes.Active.Find<CharacterBubbleHint>()!.SceneObject.Find("Body")!.Transform).ShareOfCanvas(), ((RectTransform)wish.Transform).ShareOfCanvas());
+        Assert.False(speech.Overlaps(free));
+    }
+
+    [Fact]
     public void WhoWatchesSomebodyTurnsRoundAsTheyPass()
     {
         _hollin.CharacterMover.RotateToTarget(_penny.SceneObject.Transform.Position);
@@ -106,8 +120,17 @@ public sealed class PeopleInScenesTests : GameTest
         _penny.CharacterMover.TeleportToPosition(new Vector3(-2.8f, -2.35f, 0));
         Host.Step(30);
         Assert.False(LooksRight());
+    }
 
-        bool LooksRight() => _hollin.SceneObject.Find("Figure")!.Transform.LocalScale.X > 0;
+    [Fact]
+    public void WhoSpeaksFirstTurnsToWhomTheyTalkTo()
+    {
+        _hollin.CharacterMover.RotateToPosition(270);
+        Host.Step(30);
+        Assert.False(LooksRight());
+        Scenes.Active.Find<CharactersDataLoader>()!.ListenTo(CharacterId.Lacey);
+        Host.Step(30);
+        Assert.True(LooksRight());
     }
 
     [Fact]
@@ -192,6 +215,8 @@ public sealed class PeopleInScenesTests : GameTest
         people.ResetCharactersMovementAndRotations(false, []);
         Assert.True(_penny.IsFree);
     }
+
+    private bool LooksRight() => _hollin.SceneObject.Find("Figure")!.Transform.LocalScale.X > 0;
 
     private static CharacterPropsComponent PropsOf(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!;
 
