@@ -22,6 +22,10 @@ public class CollectionGoal : BaseCollectionGoal
 
     public bool IsTarget(BaseSlotContent? content) => target is not null && target.EqualContent(content);
 
+    /// <summary>It was collected when it was turned off.</summary>
+    public bool IsCountedAsTurnedOff(BaseSlotContent content) =>
+        _needCountTurnedOffContentAsCollected && content is ITurnOffAble { IsTurnedOn: false };
+
     /// <summary>Targets that are not on the field yet.</summary>
     public int GetNotSpawnedCount() => RealCount - _slots.All.Count(slot => slot.HasContent(target, out _));
 
@@ -72,8 +76,4 @@ public class CollectionGoal : BaseCollectionGoal
     }
 
     private void OnContentTurnOff(Slot slot, BaseSlotContent victim) => CollectIfAskedFor(victim, victim);
-
-    /// <summary>It was collected when it was turned off.</summary>
-    private bool IsCountedAsTurnedOff(BaseSlotContent content) =>
-        _needCountTurnedOffContentAsCollected && content is ITurnOffAble { IsTurnedOn: false };
 }

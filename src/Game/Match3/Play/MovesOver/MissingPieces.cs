@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.Framework;
@@ -21,8 +22,10 @@ public sealed class MissingPieces : FrameworkBehaviour<Slots>
     {
         var open = _sessionInfoModule.CurrentSessionInfo?.GetGoals.FindAll(goal => !goal.IsComplete()) ?? [];
         // A large piece is one thing, not as many as it has cells.
-        foreach (var piece in _slots.All.Where(slot => open.Exists(goal => WantedPieces.AreIn(slot, goal))).GroupBy(slot => slot.Block as IItemGridSize ?? (object)slot))
-            Mark([.. piece.Select(slot => slot.Transform.Position)]);
+        var pieces = open.SelectMany(goal => WantedPieces.Find(_slots.All, goal)).Distinct().GroupBy(slot => slot.Block as IItemGridSize ?? (object)slot);
+        var areas = open.OfType<DestroyHiddenAreaGoal>().SelectMany(goal => ILiveContent.GetAll(original: goal.Target));
+        foreach (var cells in pieces.Concat(areas.Select(area => area.OccupiedSlots.AsEnumerable())))
+            Mark([.. cells.Select(slot => slot.Transform.Position)]);
     }
 
     private void Mark(List<Vector3> cells)

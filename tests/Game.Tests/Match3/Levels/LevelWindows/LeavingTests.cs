@@ -70,6 +70,22 @@ public sealed class LeavingTests : GameTest
     }
 
     [Fact]
+    public void WhoLosesTheGameWhileTheLastPiecesFallLosesNoLife()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        PlayLevel();
+        WaitForLevel();
+        var lives = Lives;
+        MakeMove();
+        Session.CompleteAllTargets();
+        Assert.False(Services.Resolve<IMatch3Module>().IsAllTargetsReached);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(lives, Lives);
+    }
+
+    [Fact]
     public void ClosingTheWindowInALevelAsksWhatLeavingItAsks()
     {
         WaitForHome();

@@ -70,6 +70,9 @@ public sealed class HiddenObject : BaseSlotModifier, INeedToBeSetup, IGoalExclus
 
     public HiddenObjectInfo GetHiddenObjectInfo(int type) => Array.Find(_hiddenObjectsInfo, info => info.type == type);
 
+    /// <summary>Whether the floor lies over pictures like this one.</summary>
+    public bool IsHiddenBy(BaseSlotModifier floor) => !floor.IsDestroying && _hidingModifiers.Exists(hiding => hiding.shortName == floor.shortName);
+
     public void OnSetupByContentInfo(Slot slot, SlotContentData info)
     {
         _type = info[LevelItemAttributes.TYPE].Int;
@@ -148,8 +151,7 @@ public sealed class HiddenObject : BaseSlotModifier, INeedToBeSetup, IGoalExclus
         Kill();
     }
 
-    private bool IsUncovered(Int2 position) => _slots.TryGetSlot(position, out var slot) && !slot.HasModifier(
-        modifier => !modifier.IsDestroying && _hidingModifiers.Exists(hiding => hiding.shortName == modifier.shortName));
+    private bool IsUncovered(Int2 position) => _slots.TryGetSlot(position, out var slot) && !slot.HasModifier(IsHiddenBy);
 }
 
 /// <summary>A picture to hide and its size in slots.</summary>

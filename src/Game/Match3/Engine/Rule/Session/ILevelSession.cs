@@ -14,6 +14,9 @@ public interface ILevelSession
     /// <summary>One for each goal of the level, in the same order.</summary>
     ISessionLevelGoal[] Goals { get; }
 
+    /// <summary>The level can't be lost any more, though it is won only when the field has come to rest.</summary>
+    bool AreGoalsReached => Array.TrueForAll(Goals, goal => goal.IsComplete.CurrentValue);
+
     /// <summary>How often the level went on after its moves had run out.</summary>
     int ProlongationCount { get; set; }
 
