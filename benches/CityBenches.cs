@@ -58,7 +58,7 @@ internal static class CityAtRest
     {
         FrontDoor.GoInSoon();
         await Wait.Until(() => Scenes.Find("contexts/main") is { IsLoaded: true });
-        // Whoever plays on this computer may have an event to be told of, and nobody is here to close its window.
+        // Nobody is here to close the windows of events.
         Scenes.Find("contexts/main")!.Find<SceneContext>()!.Container.Resolve<LiveOpsActionsLauncher>().IsActionsForceShowBlocked = true;
         await Wait.Until(() => IsThere);
     }

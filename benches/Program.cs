@@ -38,9 +38,19 @@ var benches = typeof(IBench).Assembly.GetTypes()
     .Where(type => type is { IsClass: true, IsAbstract: false } && typeof(IBench).IsAssignableFrom(type))
     .Select(type => (IBench)Activator.CreateInstance(type)!)
     .OrderBy(bench => bench.Name, StringComparer.Ordinal);
-foreach (var bench in benches.Where(bench => args.Length == 0 || bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
+// Whoever plays on this computer keeps their game, and no news meant for them waits at home for somebody to close it.
+var folder = Directory.CreateTempSubdirectory("bench-");
+Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder.FullName);
+try
 {
-    var figure = bench.Run();
-    var verdict = bench.Limit.Holds(figure) ? "" : ", does not hold";
-    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{bench.Name} {figure:0.##} ({bench.Limit}{verdict}){bench.Note}"));
+    foreach (var bench in benches.Where(bench => args.Length == 0 || bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
+    {
+        var figure = bench.Run();
+        var verdict = bench.Limit.Holds(figure) ? "" : ", does not hold";
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{bench.Name} {figure:0.##} ({bench.Limit}{verdict}){bench.Note}"));
+    }
+}
+finally
+{
+    folder.Delete(recursive: true);
 }

@@ -11,6 +11,9 @@ public sealed class Walker : Component
     [Authored]
     public float Speed { get; set; } = 1;
 
+    /// <summary>How much of its speed it takes now.</summary>
+    public float Effort { get; set; } = 1;
+
     /// <summary>By how much the speed changes in a second.</summary>
     [Authored]
     public float Acceleration { get; set; } = 3;
@@ -82,7 +85,7 @@ public sealed class Walker : Component
         var seconds = GameTime.Delta;
         // Slow enough to stop at the end.
         var left = MeasureWay();
-        _pace = Math.Min(Math.Min(Speed, _pace + Acceleration * seconds), MathF.Sqrt(2 * Acceleration * left) + 0.05f);
+        _pace = Math.Min(Math.Min(Speed * Effort, _pace + Acceleration * seconds), MathF.Sqrt(2 * Acceleration * left) + 0.05f);
         var step = _pace * seconds;
         var place = Place;
         var before = place;

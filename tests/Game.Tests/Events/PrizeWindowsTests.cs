@@ -94,7 +94,8 @@ public sealed class PrizeWindowsTests : GameTest
         PlayLevel();
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
-        WaitFor<LevelDialogController>();
+        // Before the next level's window, which counts all coins.
+        WaitFor<InAppPurchaseConfirmWindow>();
         KillAndStartGame();
         WaitFor<InAppPurchaseConfirmWindow>();
         Assert.Equal(Coins - 35, SeenCoins);

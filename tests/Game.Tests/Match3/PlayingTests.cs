@@ -93,6 +93,23 @@ public sealed class PlayingTests : LevelTest
     }
 
     [Fact]
+    public void ABonusThatComesUnderAFingerIsNotSetOffWhenThatIsLifted()
+    {
+        Start("meadow_1_1");
+        Host.Step(30);
+        var place = FindMoves().First().From;
+        foreach (var moves in (int[])[0, 1])
+        {
+            Host.Input.Down(ScreenPoint(Slots[place]!));
+            if (moves == 0)
+                Put("Boomerang", place);
+            Host.Input.Up();
+            Host.Step(4);
+            Assert.Equal(moves, MovesMade);
+        }
+    }
+
+    [Fact]
     public void TurningTheWindowMovesNoChipThatIsHeld()
     {
         Start("meadow_1_1");

@@ -1,4 +1,6 @@
+using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -23,5 +25,16 @@ public sealed class RaccoonTests : LevelTest
 
         Match3.SetBoosterUnlockState(2, false);
         Assert.False(raccoon.SceneObject.IsActive);
+    }
+
+    [Fact]
+    public void WhatItSaysStaysOnTheScreen()
+    {
+        Start("lawn");
+        var raccoon = Scenes.Loaded.Select(scene => scene.Find<RaccoonBar>()).First(found => found is not null)!;
+        raccoon.SceneObject.GetComponentInChildren<BubbleHint>()!.ShowBubbleHintManually();
+        Host.Step(30);
+        var body = (RectTransform)raccoon.SceneObject.GetComponentInChildren<BubbleWidth>()!.SceneObject.Find("Panel")!.Transform;
+        Assert.True(body.SceneObject.GetComponentInParents<Canvas>()!.WorldToScreen(body.LocalToWorld(new Vector3(body.Rect.Min, 0))).X >= 0);
     }
 }

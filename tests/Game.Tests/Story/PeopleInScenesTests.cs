@@ -2,6 +2,8 @@ using Engine.Animation;
 using Engine.UI;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Game.Tests.Story;
@@ -94,6 +96,18 @@ public sealed class PeopleInScenesTests : GameTest
             .Select(body => (Left: body.LocalToWorld(new Vector3(body.Rect.Min, 0)).X, Right: body.LocalToWorld(new Vector3(body.Rect.Max, 0)).X)).Order().ToList();
         Assert.Equal(shown, bodies.Count);
         Assert.True(bodies[0].Left == bodies[^1].Left || bodies[0].Right < bodies[^1].Left + 40);
+    }
+
+    [Fact]
+    public void WhoSpeaksUnderAWishLeavesItToThePlayersFinger()
+    {
+        var wish = Scenes.Active.Find<QuestGiverBubble>()!;
+        var place = Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers[0]!.QuestGiverBubbleController!.BubbleReferenceTransform.Position;
+        _hollin.CharacterMover.TeleportToPosition(place - new Vector3(0, 0.8f, 0));
+        _hollin.Say("say_hello", 5);
+        Host.Step(60);
+        var (speech, free) = (((RectTransform)Scenes.Active.Find<CharacterBubbleHint>()!.SceneObject.Find("Body")!.Transform).ShareOfCanvas(), ((RectTransform)wish.Transform).ShareOfCanvas());
+        Assert.False(speech.Overlaps(free));
     }
 
     [Fact]

@@ -379,6 +379,21 @@ public sealed class PeopleTests : GameTest
     }
 
     [Fact]
+    public void WhoStrollsTheSameWayIsNotHiddenAllAlong()
+    {
+        WaitForHome();
+        ICharacter[] two = [Find(CharacterId.Lacey), Find(CharacterId.Penny)];
+        Host.StepUntil(() => Array.TrueForAll(two, person => !SeatOf(person).IsTaken && !person.SceneObject.GetComponent<CharacterCompany>()!.Friend.Exists()), 120);
+        foreach (var person in two)
+        {
+            person.CharacterMover.TeleportToPosition(new Vector3(1.6f, person == two[0] ? -2.3f : -2.45f, 0));
+            person.CharacterMover.SetTarget(new Vector3(4.1f, -2.7f, 0));
+        }
+        Host.Step(150);
+        Assert.True(MathF.Abs(two[0].SceneObject.Transform.Position.X - two[1].SceneObject.Transform.Position.X) > 0.25f);
+    }
+
+    [Fact]
     public void WhoHasNoPartInASceneKeepsAwayAndStrollsOnAfterwards()
     {
         WaitForHome();

@@ -1,6 +1,8 @@
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.EscapeController;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Settlement.Impl;
 
 namespace Game.Tests.Gui;
 
@@ -36,6 +38,20 @@ public sealed class QuitTests : GameTest
         WaitFor<LevelDialogController>();
         PressEscape();
         Assert.Null(Stack.CurrentViewWrapper);
+    }
+
+    [Fact]
+    public void EscapeLeadsHomeFromElsewhereAndAsksNothing()
+    {
+        WaitForHome();
+        StartAfterLevels(20);
+        WaitForHome();
+        PressBeside<OpenSettlementButton>();
+        Host.StepUntil(() => Scenes.Active.Path == "settlement/settlement" && !Services.Resolve<ICutScenes>().IsPlaying, 60);
+        Host.Step(120);
+        Host.Input.Press(Key.Escape);
+        Assert.False(IsAsked);
+        WaitForHome();
     }
 
     [Fact]

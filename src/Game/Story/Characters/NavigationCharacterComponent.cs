@@ -22,6 +22,14 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     /// <summary>Whoever is nearer to the left or right is beside nobody.</summary>
     private const float Beside = 0.12f;
 
+    /// <summary>Whoever is nearer than that to somebody on the same way hides them, or is hidden.</summary>
+    private static readonly Vector2 Figure = new(0.35f, 0.45f);
+
+    private const float SideBySide = 0.05f;
+
+    /// <summary>Of those who let somebody go ahead.</summary>
+    private const float SlowSteps = 0.45f;
+
     /// <summary>What somebody needs around them.</summary>
     private const float Room = 0.45f;
 
@@ -189,6 +197,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
             _yawAfterMove = null;
             RotateToPosition(yaw);
         }
+        _walker.Effort = _isWalking && IsBehindSomebody() ? SlowSteps : 1;
         TurnRound();
     }
 
@@ -252,6 +261,28 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
             if (people[i].GetComponent<CharacterSeat>() is { IsTaken: true })
                 way.Y /= 2;
             if (way.LengthSquared() < needed * needed)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Two stroll the same way, and one of them would go hidden all along. Of those who are side by side that is the farther one.</summary>
+    private bool IsBehindSomebody()
+    {
+        if (_character is not { IsFree: true })
+            return false;
+        var people = SceneObject.Parent?.Children ?? [];
+        for (var i = 0; i < people.Count; i++)
+        {
+            if (people[i] == SceneObject || !people[i].IsActive || people[i].GetComponent<NavigationCharacterComponent>() is not { _isWalking: true, _character.IsFree: true } person
+                || Vector2.Dot(person._walker.Velocity, _walker.Velocity) <= 0)
+                continue;
+            var way = new Vector2(person.Transform.Position.X - Transform.Position.X, person.Transform.Position.Y - Transform.Position.Y);
+            if (MathF.Abs(way.X) >= Figure.X || MathF.Abs(way.Y) >= Figure.Y)
+                continue;
+            // Along what both have in common, so that only one of them waits.
+            var lead = Vector2.Dot(way, Vector2.Normalize(_walker.Velocity + person._walker.Velocity));
+            if (MathF.Abs(lead) > SideBySide ? lead > 0 : way.Y < 0)
                 return true;
         }
         return false;

@@ -37,13 +37,13 @@ public sealed class TalkShot
     /// <summary>The camera is back, or somebody else has taken it.</summary>
     public bool IsOver => _isReturning && _way.IsKilled;
 
-    /// <summary>None where the scene shows something else while they talk, or where none of them is in the picture.</summary>
+    /// <summary>None where the scene shows something else while they talk, and all of them are far away.</summary>
     /// <param name="room">The free part of the screen, in shares of it.</param>
     /// <param name="people">Where their feet are.</param>
     /// <param name="thing">What they talk about, if that must be seen as well.</param>
     public static TalkShot? Take(Camera camera, Rect room, IReadOnlyCollection<Vector3> people, Rect? thing)
     {
-        if (people.Count == 0 || (thing is null && !people.Any(place => IsSeen(camera.WorldToViewport(place)))))
+        if (people.Count == 0 || (thing is null && !people.Any(place => IsNear(camera.WorldToViewport(place)))))
             return null;
         var group = Rect.FromMinMax(
             new Vector2(people.Min(place => place.X), people.Min(place => place.Y)) + Figure.Min,
@@ -75,7 +75,8 @@ public sealed class TalkShot
         }
     }
 
-    private static bool IsSeen(Vector2 share) => share is { X: > 0 and < 1, Y: > 0 and < 1 };
+    /// <summary>In the picture or close to it: a low window may show only what they stand beside.</summary>
+    private static bool IsNear(Vector2 share) => share is { X: > -0.5f and < 1.5f, Y: > -0.5f and < 1.5f };
 
     private Tween Glide(View to, float seconds)
     {

@@ -48,7 +48,8 @@ public sealed class PressedEscapeController(
 
     private void Open()
     {
-        if (_isWanted)
+        // The same key may have led somewhere, such as home from another place.
+        if (_isWanted && IsIdle())
             quitGame.TryShowQuitGameScreen();
     }
 }

@@ -82,6 +82,7 @@ public sealed class BubbleTests : WindowTest
 
     [Theory]
     [InlineData(100, 130)]
+    [InlineData(52, 132)]
     [InlineData(360, 0)]
     [InlineData(650, -130)]
     public void NearAnEdgeTheBubbleMovesInwards(float x, float moved)

@@ -96,7 +96,8 @@ public sealed class LiveOpsEventsExecutorsActivator : FrameworkBehaviour<LiveOps
                 continue;
             await executor.WaitMainWindowVisibleAsync(cancellation);
             await Wait.While(() => _hud is { IsHudUpdating: true }, cancellation);
-            var isLast = !_liveOpsEventsExecutors.SkipWhile(other => other != executor).Skip(1).Any(other => other.NeedExecute());
+            // The story may have something for its end, such as a lesson.
+            var isLast = !_storyPointEvents.AnyInQueue(_ => true) && !_liveOpsEventsExecutors.SkipWhile(other => other != executor).Skip(1).Any(other => other.NeedExecute());
             if (executor.IsInputController)
                 _input.SetInputEnabled(false);
             try

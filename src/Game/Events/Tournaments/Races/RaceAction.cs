@@ -60,6 +60,9 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         set => _wasPrizeShown |= IsTimerFinished && !value;
     }
 
+    /// <summary>The next level's window would count what letting the player in has paid, and nobody would know what for.</summary>
+    public override bool IsExtraShowAfterM3Possible => IsWelcomeDue;
+
     public SceneObject LevelRewardIcon => _race.Assets.GetAsset(Resources!.RewardIcon)!;
 
     protected override RaceState State { get; }

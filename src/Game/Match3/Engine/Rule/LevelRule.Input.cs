@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
@@ -13,6 +14,10 @@ public abstract partial class LevelRule
     private const float DragThatSwaps = 0.25f;
 
     private Slot? _startedSlot;
+
+    /// <summary>What lay there then. Something else may have fallen into its place since.</summary>
+    private BaseChip? _pressedChip;
+
     private Vector2 _inputStartPoint;
 
     /// <summary>Where the pointer went down.</summary>
@@ -117,6 +122,7 @@ public abstract partial class LevelRule
         HideHintOfMove();
         _inputStartPoint = _match3Field.GetPositionByCoord(_startedSlot.position).AsVector2();
         _pressPoint = point;
+        _pressedChip = _startedSlot.Chip;
         _isInputHandled = true;
     }
 
@@ -165,7 +171,7 @@ public abstract partial class LevelRule
             if (!Collider.IsAnyAt(point, LAYER_NAME))
                 slot.OnPress();
             ClickedSlot = slot;
-            if (slot == _startedSlot && CanDoTurn)
+            if (slot == _startedSlot && slot.Chip == _pressedChip && CanDoTurn)
                 ActivateBonusByTap(slot);
         }
         _isInputHandled = false;

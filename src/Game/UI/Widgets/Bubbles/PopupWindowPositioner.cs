@@ -5,6 +5,11 @@ namespace Orvat.HollinOfUsko.Gui.Impl;
 /// <summary>Keeps a bubble on the screen: near the left and right edges it moves its body inwards.</summary>
 public sealed class PopupWindowPositioner : Component
 {
+    private const float Margin = 4;
+
+    /// <summary>As much of the body stays on each side of the reference, so that a tail there hangs on it.</summary>
+    private const float TailRoom = 46;
+
     /// <summary>What the bubble belongs to, its own place where none is set.</summary>
     [Authored] private RectTransform? _referenceRect = null;
     [Authored] private RectTransform _targetRect = null!;
@@ -25,6 +30,18 @@ public sealed class PopupWindowPositioner : Component
         {
             var position = (_referenceRect ?? (RectTransform)Transform).Position;
             return SceneObject.GetComponentInParents<Canvas>()?.WorldToScreen(position) ?? new Vector2(position.X, position.Y);
+        }
+    }
+
+    /// <summary>The bubble itself may be growing at the moment.</summary>
+    private float PixelsPerUnit
+    {
+        get
+        {
+            if (SceneObject.GetComponentInParents<Canvas>() is not { } canvas || Transform.Parent is not { } parent)
+                return 1;
+            var one = canvas.WorldToScreen(parent.Position + new Vector3(parent.WorldScale.X, 0, 0)).X - canvas.WorldToScreen(parent.Position).X;
+            return one > 0 ? one : 1;
         }
     }
 
@@ -49,14 +66,15 @@ public sealed class PopupWindowPositioner : Component
     {
         var safe = Screen.SafeArea;
         var column = safe.Width / _denominatorScreenWidth;
-        var inwards = _targetRect.SizeDelta.X / 2 - _offset;
+        var half = _targetRect.SizeDelta.X / 2;
         var x = ReferencePoint.X;
-        if (x < safe.X + column)
-            _targetRect.AnchoredPosition = new Vector2(_targetPositionX + inwards, 0);
-        else if (x < safe.X + safe.Width - column)
-            _targetRect.AnchoredPosition = new Vector2(_targetPositionX, 0);
-        else
-            _targetRect.AnchoredPosition = new Vector2(_targetPositionX - inwards, 0);
+        var moved = x < safe.X + column ? half - _offset : x < safe.X + safe.Width - column ? 0 : _offset - half;
+        // What stands at the very edge would have a corner of its bubble beyond it.
+        var unit = PixelsPerUnit;
+        moved = Math.Min(moved, (safe.X + safe.Width - x) / unit - Margin - half);
+        moved = Math.Max(moved, (safe.X - x) / unit + Margin + half);
+        var most = Math.Max(half - TailRoom, 0);
+        _targetRect.AnchoredPosition = new Vector2(_targetPositionX + Math.Clamp(moved, -most, most), 0);
     }
 
     protected override void OnWake() => _targetPositionX = _targetRect.AnchoredPosition.X;
