@@ -12,6 +12,12 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 /// <summary>A place where events show what they have to tell, one after the other. Whatever fails, touches come back.</summary>
 public sealed class LiveOpsEventsExecutorsActivator : FrameworkBehaviour<LiveOpsEventsActivator>
 {
+    /// <summary>They take all other buttons away, and what still flies to them with it.</summary>
+    private static readonly StoryPointEventType[] Lessons =
+    [
+        StoryPointEventType.SHOW_USER_PROFILE_TUTORIAL, StoryPointEventType.SHOW_BATTLE_PASS_TUTORIAL, StoryPointEventType.SHOW_SETTLEMENT_OPEN_SCENE_TUTORIAL,
+    ];
+
     [Inject] private LiveOpsEventsActivator _eventsActivator = null!;
     [Inject] private IInput _input = null!;
     [Inject] private IViewStack _viewStack = null!;
@@ -96,8 +102,7 @@ public sealed class LiveOpsEventsExecutorsActivator : FrameworkBehaviour<LiveOps
                 continue;
             await executor.WaitMainWindowVisibleAsync(cancellation);
             await Wait.While(() => _hud is { IsHudUpdating: true }, cancellation);
-            // The story may have something for its end, such as a lesson.
-            var isLast = !_storyPointEvents.AnyInQueue(_ => true) && !_liveOpsEventsExecutors.SkipWhile(other => other != executor).Skip(1).Any(other => other.NeedExecute());
+            var isLast = !Array.Exists(Lessons, _storyPointEvents.IsEventTypeInQueue) && !_liveOpsEventsExecutors.SkipWhile(other => other != executor).Skip(1).Any(other => other.NeedExecute());
             if (executor.IsInputController)
                 _input.SetInputEnabled(false);
             try
