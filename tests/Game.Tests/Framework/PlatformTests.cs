@@ -62,6 +62,22 @@ public sealed class PlatformTests : HostTest
         Assert.Equal(["rate"], answers);
     }
 
+    [Fact]
+    public void EscapeLeavesTheDialogUnansweredAndNothingBehindItHears()
+    {
+        var answers = new List<string>();
+        var isHeardBehind = false;
+        using var behind = FrameLoop.Subscribe(FramePhase.Update, () => isHeardBehind |= Input.WentDown(Key.Escape), order: -1);
+        NativeDialog.OpenDialog("Do you like it?", "Tell others.", "Not now", "Never", "Rate it", () => answers.Add("later"), () => answers.Add("never"), () => answers.Add("rate"));
+        Host.Step(2);
+
+        Host.Input.Press(Key.Escape);
+
+        Assert.Null(Scenes.Active.Find<MobileDialogNeutral>());
+        Assert.Empty(answers);
+        Assert.False(isHeardBehind);
+    }
+
     private sealed class FixedId(string id) : IDeviceId
     {
         public string Value() => id;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Orvat.Framework.Platforms;
 
-/// <summary>The window of a <see cref="NativeDialog"/>, there until the player answers.</summary>
+/// <summary>The window of a <see cref="NativeDialog"/>, there until the player answers, or leaves it by Escape.</summary>
 public sealed class MobileDialogNeutral : Component
 {
     [Authored] private Text? _title = null;
@@ -14,6 +14,7 @@ public sealed class MobileDialogNeutral : Component
     private Action? _acceptAction;
     private Action? _neutralAction;
     private Action? _declineAction;
+    private IDisposable? _escape;
 
     public void SetUp(
         string title,
@@ -40,6 +41,19 @@ public sealed class MobileDialogNeutral : Component
     public void OnNeutralCallBack() => Answer(_neutralAction);
 
     public void OnDeclineCallBack() => Answer(_declineAction);
+
+    // Before anything behind the dialog hears of the key.
+    protected override void OnEnable() => _escape = FrameLoop.Subscribe(FramePhase.Update, LeaveByEscape, order: -2);
+
+    protected override void OnDisable() => _escape?.Dispose();
+
+    private void LeaveByEscape()
+    {
+        if (!Input.WentDown(Key.Escape))
+            return;
+        Input.TakeKeys();
+        Answer(null);
+    }
 
     private void Answer(Action? action)
     {
