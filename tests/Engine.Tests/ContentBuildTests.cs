@@ -86,6 +86,8 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(new Vector2(0, 1), star.Pivot);
         Assert.Equal(new Vector4(9, 14, 9, 4), star.Padding);
         Assert.Equal(star.PixelRect.Width * 2, star.TextureRect.Width * star.Texture.Width, 0.01f);
+        Assert.Equal(star.Size.Y * 2, star.WholeTextureRect.Height * star.Texture.Height, 0.01f);
+        Assert.Equal(star.Padding.W * 2, (star.TextureRect.Y - star.WholeTextureRect.Y) * star.Texture.Height, 0.01f);
 
         var frame = Assets.Load<Sprite>("ui/frame")!;
         Assert.Equal((new Vector4(4, 3, 2, 1), Vector4.Zero, 50), (frame.Border, frame.Padding, frame.PixelsPerUnit));

@@ -58,6 +58,16 @@ public sealed class Sprite : EngineObject
         }
     }
 
+    /// <summary>Where the whole picture would lie in the texture, with the empty borders that the texture leaves out.</summary>
+    public Rect WholeTextureRect
+    {
+        get
+        {
+            var scale = TextureRect.Size / PixelRect.Size;
+            return new Rect(TextureRect.Min - new Vector2(Padding.X, Padding.W) * scale, Size * scale);
+        }
+    }
+
     protected override string DebugName => $"sprite '{Name}'";
 
     /// <summary>At once if the picture is there, else whenever it comes.</summary>

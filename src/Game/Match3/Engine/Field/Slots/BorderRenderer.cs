@@ -57,7 +57,7 @@ public sealed class BorderRenderer : FrameworkBehaviour<IMatch3Scene>
     {
         if (size.X == 0 || size.Y == 0)
             return;
-        var picture = MeshRenderer.Picture?.TextureRect ?? new Rect(0, 0, 1, 1);
+        var picture = MeshRenderer.Picture?.WholeTextureRect ?? new Rect(0, 0, 1, 1);
         var texture = new Rect(picture.Min + part.Min * picture.Size, part.Size * picture.Size);
         var slotSize = ((BaseMatch3SceneSubmodule)_match3Scene).M3Settings.SlotSize;
         foreach (var position in positions)
