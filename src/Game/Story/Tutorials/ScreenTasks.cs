@@ -129,3 +129,15 @@ public sealed class ShowObjectHint : ActionTask
         EndAction();
     }
 }
+
+/// <summary>Lets a pointer that is there already touch another place of its target.</summary>
+public sealed class SetObjectHintOffset : ActionTask
+{
+    public Vector3 Offset { get; set; }
+
+    protected override void OnExecute()
+    {
+        RequireAgent<ObjectHint>().Offset = Offset;
+        EndAction();
+    }
+}
