@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Bench;
 using Engine;
@@ -38,12 +39,24 @@ var benches = typeof(IBench).Assembly.GetTypes()
     .Where(type => type is { IsClass: true, IsAbstract: false } && typeof(IBench).IsAssignableFrom(type))
     .Select(type => (IBench)Activator.CreateInstance(type)!)
     .OrderBy(bench => bench.Name, StringComparer.Ordinal);
+if (args.Length == 0)
+{
+    // Each area in a process of its own: the runtime compiles code for what has run before, which changes what comes after.
+    foreach (var area in benches.Select(bench => bench.Name.Split('.')[0]).Distinct())
+    {
+        using var process = Process.Start("dotnet", [StartTimes.Bench, area]);
+        process.WaitForExit();
+        Environment.ExitCode |= process.ExitCode;
+    }
+    return;
+}
+
 // Whoever plays on this computer keeps their game, and no news meant for them waits at home for somebody to close it.
 var folder = Directory.CreateTempSubdirectory("bench-");
 Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder.FullName);
 try
 {
-    foreach (var bench in benches.Where(bench => args.Length == 0 || bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
+    foreach (var bench in benches.Where(bench => bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
     {
         var figure = bench.Run();
         var verdict = bench.Limit.Holds(figure) ? "" : ", does not hold";
