@@ -27,5 +27,17 @@ public sealed class WantedPiecesTests : LevelTest
         Assert.All(found, slot => Assert.True(Holds(slot, piece)));
     }
 
+    [Fact]
+    public void AreAlsoBonusesThatWaitToBeSetOff()
+    {
+        Start("rockets_2_1");
+        var before = Find().Count;
+        Put("RocketVertical", new Int2(3, 3));
+        Put("Bomb", new Int2(4, 3));
+        Assert.Equal(before + 1, Find().Count);
+
+        List<Slot> Find() => [.. Session.GetGoals.OfType<BlowBombGoal>().SelectMany(goal => WantedPieces.Find(Slots.All, goal))];
+    }
+
     private static bool Holds(Slot slot, string piece) => slot.HasContent(content => content.SceneObject.Name.StartsWith(piece));
 }

@@ -14,6 +14,7 @@ public static class WantedPieces
         IngredientsGoal { Target: { } target } => target.EqualContent,
         ColorCollectionGoal colors when colors.GetActiveColorTargets() is var wanted => content => content is ColorChip chip && wanted.Contains(chip.Color),
         CollectionListGoal list => content => list.Targets.Exists(target => target.EqualContent(content)),
+        BlowBombGoal bonuses => bonuses.IsTargetContent,
         AffectTargetGoal { Target: { } target } => target.EqualContent,
         _ => null,
     };
