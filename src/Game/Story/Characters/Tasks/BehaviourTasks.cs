@@ -1,6 +1,8 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.Framework.Graphs;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
@@ -90,6 +92,18 @@ public sealed class CharacterBehaviourBreakAnimation : CharacterBehaviourTask
         Character.Animation.ResetAnimationTriggers();
         EndAction();
     }
+}
+
+/// <summary>The story has them do something until a quest is done, such as sleep.</summary>
+public sealed class CheckWhatStoryHasThemDo : FrameworkConditionTask<ICharactersControlMechanism>
+{
+    [Inject] private ICharactersControlMechanism _mechanism = null!;
+    [Inject] private ICutscenePlayer _cutscenePlayer = null!;
+
+    public string Animation { get; init; } = "";
+
+    protected override bool OnCheck() =>
+        _mechanism.GetCharacterBaseAnimationData(RequireAgent<ICharacter>().CharacterId, _cutscenePlayer.PlayerId)?.Animation == Animation;
 }
 
 /// <summary>The player taps them.</summary>
