@@ -72,8 +72,7 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
 
     public void SetTriggers(IReadOnlyCollection<string> unspawnablePoints)
     {
-        _mover.AvailableWaypoints =
-            [.. _places.WaypointGroups.Where(group => _mechanism.IsWayPointGroupAvailable(CharacterId, group)).SelectMany(_places.GetWaypoints)];
+        LearnWays();
         SetBasePosition(unspawnablePoints);
         if (_mechanism.GetCharacterBaseAnimationData(CharacterId, _cutscenePlayer.PlayerId) is { } does)
             _animation.PlayAnimation(does.Animation);
@@ -88,6 +87,8 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
         _mover = SceneObject.RequireComponent<ICharacterMover>();
         _animation = SceneObject.RequireComponent<AnimationComponent>();
         _runner = SceneObject.RequireComponent<GraphRunner>();
+        if (Container is not null)
+            _mechanism.OnWaitingTriggersActivated += LearnWays;
     }
 
     protected override void OnStart()
@@ -97,6 +98,12 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     }
 
     protected override void OnDisable() => HideBubbleSpeech();
+
+    protected override void OnDestroy()
+    {
+        if (Container is not null)
+            _mechanism.OnWaitingTriggersActivated -= LearnWays;
+    }
 
     private void ShowBubble(CharacterBubbleHintData data, string dialogueType)
     {
@@ -112,6 +119,9 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
         if (_behaviour is not null)
             _runner.Run(_behaviour);
     }
+
+    private void LearnWays() => _mover.AvailableWaypoints =
+        [.. _places.WaypointGroups.Where(group => _mechanism.IsWayPointGroupAvailable(CharacterId, group)).SelectMany(_places.GetWaypoints)];
 
     private void SetBasePosition(IReadOnlyCollection<string> unspawnablePoints)
     {

@@ -30,6 +30,8 @@ public sealed class CharactersControlByQuestMechanism : ICharactersControlMechan
         gameProgress.ActivatedTriggers.Removed.Subscribe(item => OnRemoved(item.Value)).AddTo(ref _subscriptions);
     }
 
+    public event Action? OnWaitingTriggersActivated;
+
     public IReadOnlyList<CharacterId> ActiveCharacters => _activeCharacters;
 
     public void Dispose() => _subscriptions.Dispose();
@@ -56,6 +58,7 @@ public sealed class CharactersControlByQuestMechanism : ICharactersControlMechan
         foreach (var trigger in _waitingTriggers)
             Apply(trigger);
         _waitingTriggers.Clear();
+        OnWaitingTriggersActivated?.Invoke();
     }
 
     public void WaitAgain(IReadOnlyCollection<IProgressTrigger> triggers)

@@ -7,6 +7,9 @@ namespace Orvat.DeveVudodad.Characters;
 /// <summary>What the story has made of the people of the city.</summary>
 public interface ICharactersControlMechanism
 {
+    /// <summary>What has waited has happened. People go other ways from now on.</summary>
+    event Action? OnWaitingTriggersActivated;
+
     /// <summary>All who live there, in the order in which they came.</summary>
     IReadOnlyList<CharacterId> ActiveCharacters { get; }
 
