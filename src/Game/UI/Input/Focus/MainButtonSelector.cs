@@ -5,15 +5,17 @@ namespace Orvat.Framework.InputModule.Impl;
 
 /// <summary>
 /// Selects the main button of the window that has the focus, or of the scene where there is none, so that Enter reaches it. A window that has several
-/// has none. Keys that were meant for something else do nothing in a window that has only just come.
+/// has none. Keys that were meant for something else do nothing in a window that has only just come; whoever still presses them after a while means it.
 /// </summary>
 public sealed class MainButtonSelector : FrameworkBehaviour<InputModule>
 {
     private const float SecondsOfRest = 0.5f;
+    private const float SecondsOfDoubt = 2;
 
     [Inject] private InputModule _module = null!;
 
     private SceneObject? _window;
+    private double _isThereSince;
     private double _restsSince;
 
     protected override void OnUpdate()
@@ -25,14 +27,16 @@ public sealed class MainButtonSelector : FrameworkBehaviour<InputModule>
         if (window != _window)
         {
             _window = window;
-            _restsSince = now;
+            _isThereSince = _restsSince = now;
             // What was pressed before lies behind the window now.
             if (window is not null && events.Selected is { } selected && !selected.IsAtOrBelow(window))
                 events.Selected = null;
         }
         // Without a window the camera may have the focus.
         var view = window?.GetComponent<IViewStateHolder>();
-        if (Input.AxisWentDown("Submit") || view is { State.CurrentValue: not ViewState.Visible })
+        if (view is { State.CurrentValue: not ViewState.Visible })
+            _isThereSince = _restsSince = now;
+        else if (Input.AxisWentDown("Submit") && now - _isThereSince < SecondsOfDoubt)
             _restsSince = now;
         if (events.Selected is { IsActive: true })
             return;
