@@ -15,6 +15,8 @@ public sealed class MainButtonSelector : FrameworkBehaviour<InputModule>
     [Inject] private InputModule _module = null!;
 
     private SceneObject? _window;
+
+    /// <summary>What the keys could mean.</summary>
     private double _isThereSince;
     private double _restsSince;
 
@@ -39,7 +41,10 @@ public sealed class MainButtonSelector : FrameworkBehaviour<InputModule>
         else if (Input.AxisWentDown("Submit") && now - _isThereSince < SecondsOfDoubt)
             _restsSince = now;
         if (events.Selected is { IsActive: true })
+        {
+            _isThereSince = now;
             return;
+        }
         // Where nobody can say what is wanted, such as among answers, the arrow keys begin with the first. A field would keep them.
         if (window is not null && (Input.AxisWentDown("Horizontal") || Input.AxisWentDown("Vertical")))
             window.GetComponentsInChildren<Control>().Find(static control => control is { IsInReach: true } and not TextField)?.Select();
@@ -47,6 +52,9 @@ public sealed class MainButtonSelector : FrameworkBehaviour<InputModule>
             return;
         // Looking again now and then is enough, for a button that could not be pressed before.
         _restsSince = now;
-        MainButton.FindOnly(view is null ? null : window)?.Select();
+        if (MainButton.FindOnly(view is null ? null : window) is { } main)
+            main.Select();
+        else
+            _isThereSince = now;
     }
 }
