@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.Framework;
@@ -8,6 +9,7 @@ using Orvat.Framework.OrvatTween;
 using Orvat.Framework.OrvatTween.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.Saves;
+using R3;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 
@@ -53,6 +55,9 @@ public sealed class SideCharacterQuestsCenterDisplay : FrameworkBehaviour<ISideC
 
     public event Action<int>? OnCharacterSelected;
 
+    /// <summary>Until it is taken, or the next midnight.</summary>
+    private bool HasGift => _giftsModule.TryGetCharacterWithGift(out var generous) && generous == _characterId;
+
     public void SetCharacter(int characterId)
     {
         _characterId = characterId;
@@ -64,7 +69,6 @@ public sealed class SideCharacterQuestsCenterDisplay : FrameworkBehaviour<ISideC
         var image = _assets.GetAsset(_resources.ScrollViewProvider)!.GetScrollViewDataByCharacter(characterId)?.GetLarge(_isUnlocked);
         ChangeImage(image is null ? null : _assets.GetAsset(image));
         _lockedCharacterHint.InitializeForCharacter(characterId);
-        ShowGift();
     }
 
     public void SetFakeCharacter()
@@ -74,7 +78,6 @@ public sealed class SideCharacterQuestsCenterDisplay : FrameworkBehaviour<ISideC
         _textCharacterFact.SceneObject.SetActive(false);
         ChangeImage(_fakeCharacter);
         _lockedCharacterHint.InitializeFake();
-        ShowGift();
     }
 
     /// <summary>They come nearer.</summary>
@@ -95,22 +98,13 @@ public sealed class SideCharacterQuestsCenterDisplay : FrameworkBehaviour<ISideC
         base.OnWake();
         _selectCharacterButton.Clicked += OpenActiveCharacterFactView;
         _giftButton.Clicked += CollectGift;
-        _giftsModule.OnGiftCollected += OnGiftCollected;
     }
 
-    protected override void OnDestroy() => _giftsModule?.OnGiftCollected -= OnGiftCollected;
+    protected override void OnStart() => this.Watch(static display => display.HasGift).Subscribe(ShowGift).AddTo(this);
 
     private void CollectGift() => _giftsModule.CollectGift(_collectUx);
 
-    private void OnGiftCollected(int characterId) => ShowGift();
-
-    private void ShowGift()
-    {
-        if (_giftsModule.TryGetCharacterWithGift(out var generous) && generous == _characterId)
-            _giftView.Show().Forget();
-        else
-            _giftView.Hide().Forget();
-    }
+    private void ShowGift(bool hasGift) => (hasGift ? _giftView.Show() : _giftView.Hide()).Forget();
 
     private void Approach(CharacterGiftCollectUx collectUx, ITweenSequenceData animation)
     {
