@@ -134,6 +134,20 @@ public sealed class BonusTests : LevelTest
     }
 
     [Theory]
+    [InlineData("RocketVertical", "rocket")]
+    [InlineData("Bomb", "blast")]
+    public void ABonusThatABoomerangCarriesIsHeardWhereItLands(string carried, string sound)
+    {
+        Start("lawn");
+        Put("Boomerang", Center);
+        Put(carried, Center + Int2.Right);
+        var ear = new Ear();
+        Audio.Device = ear;
+        Play(Center, Center + Int2.Right);
+        Assert.Contains(sound, ear.Heard);
+    }
+
+    [Theory]
     [InlineData(null)]
     [InlineData("Bomb")]
     public void ABoomerangThatFliesOffIsSeenNowhereElse(string? partner)
@@ -415,5 +429,35 @@ public sealed class BonusTests : LevelTest
         Match3.RestartLevel(null);
         Host.StepUntil(() => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo?.rule?.IsMegaPinwheelEnabled == true, atMostSeconds: 10);
         WaitForMove();
+    }
+
+    /// <summary>Remembers what was played.</summary>
+    private sealed class Ear : IAudioDevice
+    {
+        private readonly SilentAudioDevice _device = new();
+
+        public List<string> Heard { get; } = [];
+
+        public IAudioVoice Start(Sound sound, float volume, bool isLooped, float pace, float from)
+        {
+            Heard.Add(sound.Name);
+            return _device.Start(sound, volume, isLooped, pace, from);
+        }
+
+        public void Prepare(Sound sound)
+        {
+        }
+
+        public void Forget(Sound sound)
+        {
+        }
+
+        public void Update()
+        {
+        }
+
+        public void Dispose()
+        {
+        }
     }
 }
