@@ -67,6 +67,7 @@ public class GameProgram(LaunchOptions options)
         Crypto.Prepare();
         SaveStateProvider.Prepare();
         LevelFile.Prepare();
+        PiercedShape.Prepare();
     }
 
     private int Run()

@@ -20,12 +20,13 @@ internal static class SteppedReading
     private static Thread? _reader;
     private static double _stepEnd;
 
+    /// <summary>Not where nobody sees the frames, or where their number may not depend on the machine.</summary>
+    public static bool IsOn => Graphics.Device is not NullGraphicsDevice && !Device.IsInHurry && GameTime.ConstantFrame is null;
+
     private static bool IsPaused => _reader is { } reader && reader != Thread.CurrentThread;
 
-    /// <summary>At once where nobody sees the frames, or where their number may not depend on the machine.</summary>
     /// <param name="secondsOfFrame">How long a step may take.</param>
-    public static ValueTask<T> Run<T>(Func<T> read, Func<double> secondsOfFrame) =>
-        Graphics.Device is NullGraphicsDevice || Device.IsInHurry || GameTime.ConstantFrame is not null ? new(read()) : RunInSteps(read, secondsOfFrame);
+    public static ValueTask<T> Run<T>(Func<T> read, Func<double> secondsOfFrame) => IsOn ? RunInSteps(read, secondsOfFrame) : new(read());
 
     public static async ValueTask<T> RunInSteps<T>(Func<T> read, Func<double> secondsOfFrame)
     {

@@ -85,7 +85,6 @@ internal static class StoredTextures
     /// </summary>
     public static void BeginFrame()
     {
-        var began = GameTime.SinceStart;
         do
         {
             var next = Sharpening.FindIndex(static texture => texture.CanGetSharper);
@@ -98,7 +97,7 @@ internal static class StoredTextures
             Sharpening.RemoveAt(next);
             texture.GetSharper();
         }
-        while (SceneCover.HidesFrame && GameTime.SinceStart - began < SecondsBehindCover);
+        while (SceneCover.HidesFrame && GameTime.FrameWork < SecondsBehindCover);
     }
 
     /// <summary>Lets go of what was drawn longest ago, until the rest has room.</summary>

@@ -9,6 +9,7 @@ public static class GameTime
 
     private static readonly Stopwatch Running = Stopwatch.StartNew();
     private static double _fixedDebt;
+    private static double _frameBegan;
 
     /// <summary>Follows <see cref="Scale"/>: the time of play.</summary>
     public static Clock Scaled { get; } = new();
@@ -26,6 +27,9 @@ public static class GameTime
     /// The same for whoever decides by it what still happens in a frame and what in a later one. Where runs must repeat, the work of a frame takes no time.
     /// </summary>
     public static double SinceStartForWork => ConstantFrame is null ? SinceStart : Unscaled.Now;
+
+    /// <summary>How long this frame has worked so far, for whoever would rather wait for a frame with less to do. Nothing where runs must repeat.</summary>
+    public static double FrameWork => SinceStartForWork - _frameBegan;
 
     public static float Scale { get; set; } = 1;
 
@@ -53,6 +57,7 @@ public static class GameTime
         Unscaled.Advance(frame);
         Scaled.Advance(frame * Scale);
         _fixedDebt += Scaled.Delta;
+        _frameBegan = SinceStartForWork;
     }
 
     internal static bool TakeFixedStep()
@@ -76,5 +81,6 @@ public static class GameTime
         Frame = 0;
         RealDelta = 0;
         _fixedDebt = 0;
+        _frameBegan = 0;
     }
 }

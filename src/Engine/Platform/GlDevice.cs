@@ -11,6 +11,9 @@ internal sealed class GlDevice : IGraphicsDevice
     /// <summary>The stencil has a byte for each pixel.</summary>
     private const int MostMarks = 255;
 
+    /// <summary>Longer frames have enough to do.</summary>
+    private const double SecondsForCopy = 0.03;
+
     private readonly GL _gl;
     private readonly GlShaders _shaders;
     private readonly GlTexture _white;
@@ -67,6 +70,8 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.ClearColor(background.R, background.G, background.B, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
         ClearMarks();
+        if (SceneCover.HidesFrame)
+            MakeCopiesReady();
     }
 
     public void BeginView(Rect pixels)
@@ -132,6 +137,13 @@ internal sealed class GlDevice : IGraphicsDevice
         else if (shader.ShowsSharpBehind)
             _sharpBehind.Take(_size);
         _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(batch.Texture) ?? _white).Name);
+    }
+
+    /// <summary>The first copy of the screen takes the driver many times as long as all others, and would hold up the window or the blast that needs it.</summary>
+    private void MakeCopiesReady()
+    {
+        if ((_behind.IsReady ? _sharpBehind : _behind) is { IsReady: false } copy && GameTime.FrameWork < SecondsForCopy)
+            copy.Take(_size);
     }
 
     /// <summary>

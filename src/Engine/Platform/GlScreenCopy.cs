@@ -9,6 +9,8 @@ internal sealed class GlScreenCopy(GL gl, int shrink)
     private uint _frame;
     private Vector2 _size;
 
+    public bool IsReady => _texture is not null;
+
     public void Take(Vector2 size)
     {
         var (width, height) = ((int)size.X, (int)size.Y);

@@ -8,6 +8,14 @@ namespace Engine;
 /// <summary>Cuts a shape with holes into triangles. Outlines may overlap, cross themselves and reach over each other's edge.</summary>
 public static class PiercedShape
 {
+    /// <summary>Brings up what joins and cuts areas: the first takes as long as many after it. Call this on a thread that has time.</summary>
+    public static void Prepare()
+    {
+        Vector2[] outline = [new(0, 0), new(4, 0), new(4, 4), new(0, 4)];
+        Vector2[] hole = [new(1, 1), new(2, 1), new(2, 2), new(1, 2)];
+        _ = Triangulate([outline, hole], [hole]).Count();
+    }
+
     public static IEnumerable<Vector2[]> Triangulate(IEnumerable<Vector2[]> outlines, IEnumerable<Vector2[]> holes)
     {
         var rest = Unite(outlines);

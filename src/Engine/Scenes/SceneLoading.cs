@@ -47,6 +47,13 @@ public sealed class SceneLoading
             // A scene that cannot be read leaves the running ones alone.
             var roots = Scenes.TakeReadAhead(Path) ?? await SteppedReading.Run(() => Assets.ReadScene(Path), StepSeconds);
             Progress = ReadProgress;
+            // Beginning a scene takes long enough by itself: what reading left behind is cleared away in a frame of its own.
+            if (SteppedReading.IsOn && GameTime.FrameWork > ShortestStep)
+            {
+                await Wait.NextUpdate();
+                Scenes.SettleMemory();
+                await Wait.NextUpdate();
+            }
             if (!MayActivate)
                 await Wait.Until(() => MayActivate);
             // No component is in the middle of its frame when the old scenes go.

@@ -1,8 +1,11 @@
+using Engine.UI;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.QuestsStreak.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Saves;
 
@@ -65,6 +68,22 @@ public sealed class QuestStreakTests : GameTest
         Assert.Equal(before + 1, Gifts);
 
         static bool IsLastGoal(IQuest quest) => quest.Id == (int)QuestId.Ch04Q01 && quest.GetGoals().Count(goal => goal is { IsStoryObjectGoal: false, IsCompleted: false }) == 1;
+    }
+
+    [Fact]
+    public void WhoHurriesTheCelebrationStillSeesTheGiftArrive()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsBefore);
+        WaitForHome();
+        PlayLevel();
+        WinLevel();
+        var panel = WaitFor<LevelCompletePanel>();
+        panel.OnPointerClick(new PointerEvent(0));
+        var gifts = panel.SceneObject.Find("Streak/Gift")!.Children;
+        // The one that was shown makes way for the one that flies.
+        Host.StepUntil(() => gifts.Count == 2 && gifts.All(gift => !gift.IsActiveSelf), atMostSeconds: 1.2f);
+        Assert.Equal(ViewState.Visible, panel.GetComponent<IInitializableView>()!.State.CurrentValue);
     }
 
     private static IGoal FindGoal() => Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First(goal => !goal.IsStoryObjectGoal);

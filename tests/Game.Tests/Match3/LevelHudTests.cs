@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench.Levels;
 
@@ -45,10 +46,18 @@ public class LevelHudTests : LevelTest
     }
 
     [Fact]
-    public void NoBoosterComesBackForTheFinalBlast()
+    public void OnlyTheRaccoonComesBackAndNotBeforeTheFinalBlast()
     {
         Start("lawn");
         Session.CompleteAllTargets();
+        Host.StepUntil(() => Match3.IsAllTargetsReached, atMostSeconds: 10);
+        // The board still moves when the celebration is over.
+        var moving = Slots.All.First(slot => slot.Chip is not null).Chip!;
+        Rule.AddGravityLocker(moving);
+        Host.StepUntil(() => Rule.IsLevelCompletePopupHided, atMostSeconds: 10);
+        Host.Step(30);
+        Assert.Equal(ViewState.Invisible, Services.Resolve<LevelPanels>().BoosterPanel!.State.CurrentValue);
+        Rule.RemoveGravityLocker(moving);
         Host.StepUntil(() => Match3.IsFinalBlastWorked, atMostSeconds: 10);
         Host.Step(30);
         var panel = Services.Resolve<LevelPanels>().BoosterPanel!.Instance!;

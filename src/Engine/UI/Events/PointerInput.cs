@@ -282,7 +282,7 @@ public class PointerInput : Component
     /// <summary>Whatever was pressed or dragged is let go, and nothing clicked.</summary>
     private static void Abandon(PointerEvent pointer)
     {
-        Events.Send(pointer.Pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
+        LetGoOfPressed(pointer);
         EndDrag(pointer);
     }
 

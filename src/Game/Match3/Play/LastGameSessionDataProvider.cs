@@ -43,6 +43,6 @@ public sealed class LastGameSessionDataProvider : ILastGameSessionDataProvider
         var progress = _saveStateProvider.GameProgressSave;
         progress.IsWinUncounted = _match3Module is { IsPlaying: true, IsAllTargetsReached: true };
         var isLevelOpen = _match3Module.IsPlaying && !_match3Module.IsAllTargetsReached && trigger != SaveTrigger.M3SessionEnd;
-        progress.ExitLevelId = isLevelOpen && _match3Module.LevelSession.Value is { Step: > 0, AreGoalsReached: false } session ? session.LevelData.LevelId : "";
+        progress.ExitLevelId = isLevelOpen && _match3Module.LevelSession.Value is { CanBeLost: true } session ? session.LevelData.LevelId : "";
     }
 }

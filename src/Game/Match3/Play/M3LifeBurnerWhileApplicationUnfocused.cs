@@ -74,7 +74,7 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
         progress.IsExitLifeTaken = _isLifeBurn;
         if (!CanLivesBurn || progress.HadUnlimitedLivesOnLastExit || _isLifeBurn
             || trigger is not (SaveTrigger.ApplicationQuit or SaveTrigger.ApplicationUnfocus)
-            || _match3.LevelSession.Value is not { Step: > 0, AreGoalsReached: false } || _match3.IsAllTargetsReached)
+            || _match3.LevelSession.Value is not { CanBeLost: true } || _match3.IsAllTargetsReached)
             return;
         // Who has none left can't be given one back.
         _isLifeBurn = _tokens.IsTokenExistAndPositiveAmount((int)TokenId.Life);

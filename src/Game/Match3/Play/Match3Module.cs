@@ -202,7 +202,7 @@ public partial class Match3Module(
         saveStateProvider.GameProgressSave.ClearFails();
         ClearSession();
         saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
-        saveStateProvider.RenewBackup();
+        RenewBackupInNextFrame().Forget();
     }
 
     public void InvokeSessionFail()
@@ -227,6 +227,13 @@ public partial class Match3Module(
     public void InvokeLevelSettingsOpen() => Guarded.Tell(OnLevelSettingsOpen);
 
     public void InvokeLoadSelectorSceneAfterFail() => Guarded.Tell(OnLoadSelectorSceneAfterFail);
+
+    /// <summary>This one has written the save itself.</summary>
+    private async ValueTask RenewBackupInNextFrame()
+    {
+        await Wait.NextUpdate();
+        saveStateProvider.RenewBackup();
+    }
 
     private void StartLevel(string levelId, TextAsset levelAsset)
     {

@@ -8,7 +8,7 @@ public sealed class EqualLetters : Component
     /// <summary>Without any, those that are made below it, also when they are made anew.</summary>
     [Authored] private Text[] _labels = [];
 
-    private bool _areOwn;
+    private bool _areMadeBelow;
 
     /// <summary>As large as they would be by themselves.</summary>
     private Dictionary<Text, float> _sizes = [];
@@ -16,21 +16,19 @@ public sealed class EqualLetters : Component
     /// <summary>What was fitted last. Words change with the language only, and their room with the window's shape.</summary>
     private (string Word, Vector2 Room)[] _fitted = [];
 
+    protected override void OnWake() => _areMadeBelow = _labels.Length == 0;
+
     protected override void OnLateUpdate()
     {
-        if (_labels.Length == 0 || (_areOwn && _labels.Any(label => label.IsDestroyed || !label.SceneObject.IsActive)))
-        {
-            _areOwn = true;
-            _labels = [.. SceneObject.GetComponentsInChildren<Text>()];
-            Remember();
-        }
+        if (_areMadeBelow && (_labels.Length == 0 || _labels.Any(label => label.IsDestroyed || !label.SceneObject.IsActive)))
+            (_labels, _fitted) = ([.. SceneObject.GetComponentsInChildren<Text>()], []);
         if (_labels.Length > 0)
             MakeEqual();
     }
 
     private void MakeEqual()
     {
-        if (_sizes.Count == 0)
+        if (_fitted.Length == 0)
             Remember();
         var isFitted = true;
         for (var i = 0; i < _labels.Length; i++)

@@ -25,6 +25,24 @@ public sealed class SafeAreaTests : WindowTest
         Assert.Equal(new Vector4(left, bottom, right, top), new Vector4(panel.AnchorMin, panel.AnchorMax.X, panel.AnchorMax.Y), (a, b) => Vector4.Distance(a, b) < 0.001f);
     }
 
+    [Fact]
+    public void APanelThatTurnsWithTheScreenStaysClear()
+    {
+        var panel = Add("""
+            <Rect>
+              <UIRotator><_portrait anchorMin="0 0" anchorMax="1 1" /><_landscape anchorMin="0.5 0" anchorMax="1 1" /></UIRotator>
+              <ScreenSafeAreaLayout _mode="snapVertical" />
+            </Rect>
+            """);
+        Screen.Insets = new Vector4(0, 0, 0, 64);
+        foreach (var (size, left) in ((Vector2, float)[])[(new(1280, 640), 0.5f), (new(640, 1280), 0), (new(1280, 640), 0.5f)])
+        {
+            Screen.Resize(size);
+            Host.Step(2);
+            Assert.Equal((left, 1 - 64 / size.Y), (panel.AnchorMin.X, panel.AnchorMax.Y));
+        }
+    }
+
     /// <summary>A notch takes 100 pixels of 1280, so as much stays free below.</summary>
     [Fact]
     public void AWindowFitsBesideANotch()

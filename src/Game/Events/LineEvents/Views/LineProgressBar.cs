@@ -17,6 +17,7 @@ public class LineProgressBar : Component
     /// <summary>In place of the bar's own time. Who has come far needn't watch each stage as long as a single one.</summary>
     [Authored] private List<FillDurationByDistance> _fillDurationByDistance = [];
 
+    /// <summary>Of the stage that fills.</summary>
     private int _start;
 
     /// <summary>Told with the points that the bar has come to while it fills.</summary>
@@ -38,7 +39,8 @@ public class LineProgressBar : Component
         for (var shown = from; shown < to;)
         {
             var stage = line.GetStage(shown);
-            var (start, length) = (_start = line.GetStart(stage), line.GetLength(stage));
+            var (start, length) = (line.GetStart(stage), line.GetLength(stage));
+            _start = start;
             var end = Math.Min(to, start + length);
             ShowStage(stage);
             await FillAsync(length, shown - start, end - start, seconds * (end - shown) / length, cancellation);

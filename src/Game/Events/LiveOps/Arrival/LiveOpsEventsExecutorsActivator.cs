@@ -102,12 +102,13 @@ public sealed class LiveOpsEventsExecutorsActivator : FrameworkBehaviour<LiveOps
                 continue;
             await executor.WaitMainWindowVisibleAsync(cancellation);
             await Wait.While(() => _hud is { IsHudUpdating: true }, cancellation);
-            var isLast = !Array.Exists(Lessons, _storyPointEvents.IsEventTypeInQueue) && !_liveOpsEventsExecutors.SkipWhile(other => other != executor).Skip(1).Any(other => other.NeedExecute());
+            var isFollowed = Array.Exists(Lessons, _storyPointEvents.IsEventTypeInQueue)
+                || _liveOpsEventsExecutors.SkipWhile(other => other != executor).Skip(1).Any(other => other.NeedExecute());
             if (executor.IsInputController)
                 _input.SetInputEnabled(false);
             try
             {
-                await executor.ExecuteAsync(new LiveOpsEventExecutionData(!isLast), cancellation);
+                await executor.ExecuteAsync(new LiveOpsEventExecutionData(isFollowed), cancellation);
             }
             catch (Exception exception) when (exception is not OperationCanceledException)
             {

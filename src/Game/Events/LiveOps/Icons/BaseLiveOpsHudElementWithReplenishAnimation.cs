@@ -92,11 +92,7 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
     {
         if (_addTokensObject is null || _moveTokensTween is null)
             return;
-        _addTokensObject.SetActive(true);
-        var middle = SceneObject.GetComponentInParents<Canvas>()!.Transform.Position;
-        await TweenFlights.UntilWindowChanges(landing => _moveTokensTween.FlyAsync(_addTokensObject.Transform, middle, Transform.Position, landing), cancellation);
-        cancellation.ThrowIfCancellationRequested();
-        _addTokensObject.SetActive(false);
+        await _moveTokensTween.FlyFromMiddleAsync(_addTokensObject, Transform, cancellation);
         _catchTokensTween?.CreateTweenSequence(Body).Play(0);
     }
 

@@ -90,11 +90,7 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
     private async ValueTask PlayReplenishAnimationAsync(CancellationToken cancellation)
     {
         await Wait.Seconds(_delayBeforeShowReplenish, cancellation: cancellation);
-        _addTokensObject.SetActive(true);
-        var middle = SceneObject.GetComponentInParents<Canvas>()!.Transform.Position;
-        await TweenFlights.UntilWindowChanges(landing => _moveTokensTween.FlyAsync(_addTokensObject.Transform, middle, Transform.Position, landing), cancellation);
-        cancellation.ThrowIfCancellationRequested();
-        _addTokensObject.SetActive(false);
+        await _moveTokensTween.FlyFromMiddleAsync(_addTokensObject, Transform, cancellation);
         _hintAddText.Value = string.Format(ADD_TEXT_FORMAT, 1);
         _hintTextView.SetActive(true);
         if (_addTokensSoundData is not null)

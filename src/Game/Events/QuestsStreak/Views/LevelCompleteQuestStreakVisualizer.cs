@@ -8,6 +8,7 @@ using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Orvat.DeveVudodad.QuestsStreak.Impl;
 
@@ -45,6 +46,8 @@ public sealed class LevelCompleteQuestStreakVisualizer : FrameworkBehaviour<IAss
     /// <summary>Ends full after the last level of a stage.</summary>
     private (int Current, int Number) _stages;
 
+    private bool _isHurried;
+
     protected override void OnStart()
     {
         _stages = CountStages();
@@ -61,6 +64,8 @@ public sealed class LevelCompleteQuestStreakVisualizer : FrameworkBehaviour<IAss
         _arrowTargetContainer.SetActive(_rewardData is not null, "no gift is due");
         _rewardContainer.SetActive(_rewardData is not null, "no gift is due");
         GameTimer.After(_delayBeforeArrowAnimation, HitTarget, owner: this);
+        if (GetComponent<LevelCompletePanel>() is { } panel)
+            panel.OnHurried += Hurry;
     }
 
     /// <summary>The amount has counted since the goal was completed, so its counter must hear of it, however the panel ends.</summary>
@@ -98,6 +103,8 @@ public sealed class LevelCompleteQuestStreakVisualizer : FrameworkBehaviour<IAss
 
     private void HitTarget()
     {
+        if (_isHurried)
+            return;
         if (_arrowTarget is null)
         {
             FillBar();
@@ -110,10 +117,22 @@ public sealed class LevelCompleteQuestStreakVisualizer : FrameworkBehaviour<IAss
 
     private void FillBar()
     {
+        if (_isHurried)
+            return;
         if (_progressBar.SceneObject.IsActive)
             _progressBar.SetProgress(_stages.Current, _stages.Current - 1, SendReward, _progressBar.TimeDurationInSeconds / _stages.Number);
         else
             SendReward();
+    }
+
+    /// <summary>The panel will be gone before the arrow and the bar are done, so the gift flies off without them.</summary>
+    private void Hurry()
+    {
+        if (_reward.OrNone() is null)
+            return;
+        _isHurried = true;
+        _arrowTarget?.ShowDefault(hasArrow: true);
+        _progressBar.SetProgress(_stages.Current, _stages.Current, SendReward, 0);
     }
 
     private void SendReward()

@@ -38,6 +38,9 @@ public sealed partial class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene
     private bool _isRewardGiven;
     private bool _isCarriedOut;
 
+    /// <summary>The player can't wait, and the panel goes soon.</summary>
+    public event Action? OnHurried;
+
     private IInitializableView View => SceneObject.RequireComponent<IInitializableView>();
 
     public void SetData(IDataProvider? dataProvider)
@@ -51,7 +54,7 @@ public sealed partial class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene
     public void OnPointerClick(PointerEvent what)
     {
         if (!_isDoublingUndecided)
-            View.State.Where(state => state == ViewState.Visible).Take(1).Subscribe(_ => GiveReward()).AddTo(this);
+            View.State.Where(state => state == ViewState.Visible).Take(1).Subscribe(_ => Hurry()).AddTo(this);
     }
 
     protected override void OnStart()
@@ -70,6 +73,14 @@ public sealed partial class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene
 
     /// <summary>The amount has counted since the level was won, so its counter must hear of it, however the panel ends.</summary>
     protected override void OnDestroy() => CarryOut();
+
+    private void Hurry()
+    {
+        if (_isRewardGiven)
+            return;
+        GiveReward();
+        OnHurried?.Invoke();
+    }
 
     private void GiveRewardSoon() => GameTimer.After(_rewardDelay, GiveReward, owner: this);
 

@@ -36,8 +36,10 @@ public abstract class BaseImpactNode : FrameworkBehaviour<IMatch3Scene>, IImpact
 
     public virtual void Cancel()
     {
-        if (_sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { } rule)
-            rule.IsSwappingFullyBlocked = false;
+        if (_sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not { IsSwappingFullyBlocked: true } rule)
+            return;
+        rule.IsSwappingFullyBlocked = false;
+        rule.ShowHint();
     }
 
     protected abstract void ExecuteLogic();

@@ -141,14 +141,5 @@ public sealed class UskoSoftCurrencyCollector : FrameworkBehaviour<Match3SceneSu
         return (float)(_lastEffectLaunchTime - now);
     }
 
-    private void ClearAllEffects()
-    {
-        for (var i = _playableEffects.Count - 1; i >= 0; i--)
-        {
-            if (_playableEffects[i] is CollectionEffect chip)
-                chip.ForceComplete();
-            else
-                _playableEffects[i].Kill();
-        }
-    }
+    private void ClearAllEffects() => CollectionEffect.EndAll(_playableEffects);
 }

@@ -28,8 +28,7 @@ public sealed class LevelCelebration(
     public async ValueTask Show(Action onShow)
     {
         var reward = CreateCrystalsReward();
-        // From now on the level is won, whatever becomes of the program.
-        saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
+        SaveInNextFrame().Forget();
         // Without a window to do it, the counters follow here.
         var isRewardShown = false;
         try
@@ -64,6 +63,13 @@ public sealed class LevelCelebration(
             // The won level waits for this, whatever became of the window.
             sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.AllTargetReached();
         }
+    }
+
+    /// <summary>From then on the level is won, whatever becomes of the program. In this frame everybody hears of the last goal, which takes long enough.</summary>
+    private async ValueTask SaveInNextFrame()
+    {
+        await Wait.NextUpdate();
+        saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
     }
 
     /// <summary>The crystals belong to the player at once.</summary>

@@ -78,7 +78,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
     {
         if (_questGiversDistributor.ActiveQuestGivers.OfType<IGoalQuestGiver>().FirstOrDefault() is not { QuestGiverBubbleController: { } bubble } giver)
             return;
-        var view = ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position);
+        var view = ViewOf(giver, bubble);
         // A wide thing may go on behind the buttons.
         if (_camera.IsBetweenButtons(new Rect(view.Center.X - _bubbleSize / 2, view.Y, _bubbleSize, view.Height)))
             return;
@@ -140,7 +140,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
     protected override void OnStart()
     {
         if (_scenes.PreviousSceneData is null && _questGiversDistributor.ActiveQuestGivers.FirstOrDefault() is { QuestGiverBubbleController: { } bubble } giver)
-            _camera.Show(ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position), size: null);
+            _camera.Show(ViewOf(giver, bubble), size: null);
     }
 
     protected override void OnDestroy()
@@ -178,7 +178,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
             return;
         }
         _focusGate.BeginQuestGiverCameraFocus();
-        MoveToPart(ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position), () =>
+        MoveToPart(ViewOf(giver, bubble), () =>
         {
             giver.ShowGoalStartPoint(from, null);
             _focusGate.EndQuestGiverCameraFocus();
@@ -186,9 +186,10 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
     }
 
     /// <summary>From the feet of whoever asks up to their bubble.</summary>
-    private Rect ViewOf(Vector3 foot, Vector3 bubble)
+    private Rect ViewOf(IQuestGiver giver, IQuestGiverBubbleController bubble)
     {
-        var height = bubble.Y - foot.Y + _bubbleSize;
+        var foot = giver.GiverObject.Transform.Position;
+        var height = bubble.BubbleReferenceTransform.Position.Y - foot.Y + _bubbleSize;
         return new Rect(foot.X - height / 2, foot.Y, height, height);
     }
 

@@ -20,10 +20,24 @@ public sealed class ScreenSafeAreaLayout : ScreenSafeAreaFollower
     [Authored] private bool _conformY = true;
 
     private (Vector2 Min, Vector2 Max)? _defaultAnchors;
+    private (Vector2 Min, Vector2 Max) _appliedAnchors;
 
-    protected override void OnUpdate() => RefreshIfNeeded();
+    private (Vector2 Min, Vector2 Max) Anchors => (Panel.AnchorMin, Panel.AnchorMax);
 
-    protected override void Capture() => _defaultAnchors ??= (Panel.AnchorMin, Panel.AnchorMax);
+    protected override void OnUpdate()
+    {
+        if (Anchors != _appliedAnchors)
+            Refresh();
+        else
+            RefreshIfNeeded();
+    }
+
+    /// <summary>A panel that turns with the screen is given new anchors, which are kept clear in their turn.</summary>
+    protected override void Capture()
+    {
+        if (_defaultAnchors is null || Anchors != _appliedAnchors)
+            _defaultAnchors = _appliedAnchors = Anchors;
+    }
 
     protected override void Apply(Rect safeArea, Vector2 screen)
     {
@@ -46,5 +60,6 @@ public sealed class ScreenSafeAreaLayout : ScreenSafeAreaFollower
             (min.Y, max.Y) = (safeMin.Y, safeMax.Y);
         Panel.AnchorMin = min;
         Panel.AnchorMax = max;
+        _appliedAnchors = (min, max);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.Framework.OrvatTween.ValueObjects;
 
 namespace Orvat.Framework.OrvatTween;
@@ -26,6 +27,16 @@ public static class TweenFlights
         ends?.SetEnd(to);
         flying.Position = from;
         return flight.PlayAsync(flying, cancellation);
+    }
+
+    /// <summary>Lets something appear in the middle of the screen and fly to its icon, where it is gone.</summary>
+    public static async ValueTask FlyFromMiddleAsync(this ITweenSequenceData flight, SceneObject flying, Transform icon, CancellationToken cancellation)
+    {
+        flying.SetActive(true);
+        var middle = icon.SceneObject.GetComponentInParents<Canvas>()!.Transform.Position;
+        await UntilWindowChanges(landing => flight.FlyAsync(flying.Transform, middle, icon.Position, landing), cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        flying.SetActive(false);
     }
 
     /// <summary>For what is gone once it has landed. In a window of another size everything stands elsewhere, so it has landed by then.</summary>

@@ -48,12 +48,9 @@ public sealed class LeavingTests : GameTest
     [InlineData(false)]
     public void LeavingABegunLevelCostsOneLifeHoweverTheGameEnds(bool isKilled)
     {
-        WaitForHome();
-        StartAfterLevels(5);
-        PlayLevel();
-        WaitForLevel();
+        BeginLevelThatCostsALife();
         var lives = Lives;
-        Host.StepUntil(Workbench.Levels.RandomPlayer.TryMove, 30);
+        MakeMove();
         Host.Step(5);
         if (isKilled)
             KillAndStartGame();
@@ -72,10 +69,7 @@ public sealed class LeavingTests : GameTest
     [Fact]
     public void WhoLosesTheGameWhileTheLastPiecesFallLosesNoLife()
     {
-        WaitForHome();
-        StartAfterLevels(5);
-        PlayLevel();
-        WaitForLevel();
+        BeginLevelThatCostsALife();
         var lives = Lives;
         MakeMove();
         Session.CompleteAllTargets();
@@ -88,10 +82,7 @@ public sealed class LeavingTests : GameTest
     [Fact]
     public void ClosingTheWindowInALevelAsksWhatLeavingItAsks()
     {
-        WaitForHome();
-        StartAfterLevels(5);
-        PlayLevel();
-        WaitForLevel();
+        BeginLevelThatCostsALife();
         var lives = Lives;
         MakeMove();
         WaitForLevel();
@@ -122,10 +113,7 @@ public sealed class LeavingTests : GameTest
     [InlineData(1, true)]
     public void ALossCostsItsLifeAtOnceAndOnlyOneAlsoWhereThePlayerIsAway(int lives, bool isAway)
     {
-        WaitForHome();
-        StartAfterLevels(5);
-        PlayLevel();
-        WaitForLevel();
+        BeginLevelThatCostsALife();
         MakeMove();
         WaitForLevel();
         var tokens = Services.Resolve<ITokens>();
@@ -201,6 +189,15 @@ public sealed class LeavingTests : GameTest
     }
 
     private static bool IsToldOfTheLoss() => Scenes.Active.Find<LeftLevelHint>() is { } hint && hint.SceneObject.GetComponentInChildren<Text>() is not null;
+
+    /// <summary>The first levels cost none.</summary>
+    private void BeginLevelThatCostsALife()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        PlayLevel();
+        WaitForLevel();
+    }
 
     private void MakeMove() => Host.StepUntil(RandomPlayer.TryMove, 30);
 

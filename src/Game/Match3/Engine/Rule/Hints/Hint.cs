@@ -194,8 +194,8 @@ public class Hint : ILiveContent
         while (_isStarted && GameTime.Scaled.Now < _endTime)
         {
             yield return new WaitSeconds(WaitUpdateInterval);
-            // Who looks at a window has not begun to look for a move.
-            if (SessionInfoModule.CurrentSessionInfo?.rule is { IsPlayerFree: false })
+            // Who looks at a window, or has a booster in hand, has not begun to look for a move.
+            if (SessionInfoModule.CurrentSessionInfo?.rule is { IsPlayerFree: false } or { IsSwappingFullyBlocked: true })
                 UpdateEndTime();
         }
         if (_isStarted && !IsShown)

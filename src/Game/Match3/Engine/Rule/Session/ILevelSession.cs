@@ -17,6 +17,9 @@ public interface ILevelSession
     /// <summary>The level can't be lost any more, though it is won only when the field has come to rest.</summary>
     bool AreGoalsReached => Array.TrueForAll(Goals, goal => goal.IsComplete.CurrentValue);
 
+    /// <summary>Whoever closes the game now has lost the level: the first move is made, and goals are open.</summary>
+    bool CanBeLost => Step > 0 && !AreGoalsReached;
+
     /// <summary>How often the level went on after its moves had run out.</summary>
     int ProlongationCount { get; set; }
 

@@ -107,14 +107,5 @@ public sealed class UskoRaccoonProgressCollector : FrameworkBehaviour<Match3Scen
         }
     }
 
-    private void ClearAllEffects()
-    {
-        for (var i = _playableEffect.Count - 1; i >= 0; i--)
-        {
-            if (_playableEffect[i] is CollectionEffect collection)
-                collection.ForceComplete();
-            else
-                _playableEffect[i].Kill();
-        }
-    }
+    private void ClearAllEffects() => CollectionEffect.EndAll(_playableEffect);
 }

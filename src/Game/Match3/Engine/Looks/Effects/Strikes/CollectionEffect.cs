@@ -59,6 +59,18 @@ public class CollectionEffect : NodeEffect
 
     public void SetShadow(Sprite? sprite) => _shadowBox?.Show(sprite);
 
+    /// <summary>For owners that can't wait for any arrival: what was collected counts now, and other effects are gone.</summary>
+    public static void EndAll(IReadOnlyList<IEffect> effects)
+    {
+        for (var i = effects.Count - 1; i >= 0; i--)
+        {
+            if (effects[i] is CollectionEffect collection)
+                collection.ForceComplete();
+            else
+                effects[i].Kill();
+        }
+    }
+
     /// <summary>For owners that can't wait for the arrival.</summary>
     public void ForceComplete()
     {
