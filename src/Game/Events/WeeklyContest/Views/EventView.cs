@@ -5,7 +5,6 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
-using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 using R3;
 
