@@ -12,6 +12,8 @@ public class TextLayoutTests
     [InlineData("unbreakable", 60, "unb|reak|able")]
     [InlineData("日本語の文。次", 60, "日本|語の|文。|次")]
     [InlineData("Player#1234567", 140, "Player#|1234567")]
+    [InlineData("one lis-en two", 115, "one |lis-en |two")]
+    [InlineData("unbreak-able", 130, "unbreak-|able")]
     [InlineData("one two six ten", 175, "one two |six ten")]
     [InlineData("風で手紙が飛ばされました。接続を確認してください。", 280, "風で手紙が|飛ばされました。|接続を|確認してください。")]
     [InlineData("すべての石を吹き飛ばします", 200, "すべての石を|吹き飛ばします")]

@@ -11,8 +11,8 @@ internal enum LineBreak
 }
 
 /// <summary>
-/// Where a line may end: after spaces and hyphens, after a number sign if need be, and in Japanese, which has no spaces, between two phrases. A phrase
-/// usually begins where kana, which end the one before, give way to another script.
+/// Where a line may end: after spaces and dashes, if need be after a number sign or a hyphen, and in Japanese, which has no spaces, between two phrases. A
+/// phrase usually begins where kana, which end the one before, give way to another script.
 /// </summary>
 internal static class LineBreaking
 {
@@ -41,9 +41,9 @@ internal static class LineBreaking
             return LineBreak.Never;
         if (before == ' ' && (secondBefore == '«' || Contains(NeverFirstAfterSpace, after)))
             return LineBreak.Never;
-        if (before is ' ' or '-' or '–' or '—' or '\u200B')
+        if (before is ' ' or '–' or '—' or '\u200B')
             return LineBreak.Good;
-        if (before == '#')
+        if (before is '#' or '-')
             return LineBreak.Tolerable;
         if ((!IsIdeographic(before) && !IsIdeographic(after)) || Contains(NeverFirst, after) || Contains(NeverLast, before))
             return LineBreak.Never;

@@ -52,7 +52,8 @@ public class TextFieldTests
         _field.EnterButton.Interactable = false;
         Tap();
         Player.Press(Key.Enter);
-        Assert.Equal(["selected", "Tess", "ended Tess", "taken", "selected", "ended Tess"], _told);
+        Assert.Equal(["selected", "Tess", "ended Tess", "taken", "selected"], _told);
+        Assert.True(_field.IsSelected);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.Gui.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
 
@@ -17,6 +18,22 @@ public sealed class PointingTests : LevelTest
         Host.Step(3);
         var finger = Scenes.Active.Find<Animator>()!;
         Assert.Equal((Slots[new Int2(2, 3)]!.Transform.Position + Vector3.UnitX, "double-tap"), (finger.Transform.Position, finger.State));
+    }
+
+    /// <summary>Nobody can take hold of a crate, but boosters are made for such things.</summary>
+    [Fact]
+    public void WithABoosterInHandTheMouseFramesACrateToo()
+    {
+        Start("crates_16_1");
+        Host.Step(90);
+        var crate = Slots.All.First(slot => slot.HasContent(content => content.SceneObject.Name == "Crate"));
+        var aim = Scenes.Active.Find<SlotUnderPointer>()!.SceneObject.Find("Aim")!;
+        Host.Input.Move(Camera.Main!.WorldToScreen(crate.Transform.Position));
+        Host.Step(2);
+        Assert.False(aim.IsActive);
+        Services.Resolve<Match3SceneSubmodule>().SelectBooster(1);
+        Host.Step(2);
+        Assert.Equal((true, crate.Transform.Position), (aim.IsActive, aim.Transform.Position));
     }
 
     /// <summary>A ring has an edge inside, too, and what touches it only by a corner has its own.</summary>

@@ -21,6 +21,18 @@ public sealed class KeysTests : GameTest
         WaitForLevel();
     }
 
+    [Fact]
+    public void WhoeverKeepsPressingEnterMeansIt()
+    {
+        var window = OpenNextLevel();
+        for (var press = 0; press < 20 && window.Exists(); press++)
+        {
+            Host.Input.Press(Key.Enter);
+            Host.Step(12);
+        }
+        WaitForLevel();
+    }
+
     [Theory]
     [InlineData(Key.Space)]
     [InlineData(Key.Escape)]

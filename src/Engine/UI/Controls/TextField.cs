@@ -170,7 +170,8 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, ISc
         var isEntered = Input.WentDown(Key.Enter) || Input.WentDown(Key.KeypadEnter);
         if (isEntered && HasLines)
             Write("\n");
-        var isDone = isTakenBack || (isEntered && !HasLines);
+        // What can't be taken yet needs more letters.
+        var isDone = isTakenBack || (isEntered && !HasLines && EnterButton is not { IsInteractable: false });
         Input.TakeKeys();
         Show();
         if (isTakenBack && !HasLines)

@@ -87,11 +87,11 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
         _laterTalk?.Dispose();
         var before = _speaker.OrNone();
         before?.Animation.ResetAnimationTriggers();
-        _speaker = speaker is { } id && Characters.TryGetValue(id, out var known) && known.SceneObject.Exists() && !known.IsFree ? known : null;
+        _speaker = speaker is { } id && Characters.TryGetValue(id, out var known) && IsCalled(known) ? known : null;
         if (_speaker is null)
             return;
         var place = _speaker.SceneObject.Transform.Position;
-        List<ICharacter> listeners = [.. Characters.Values.Where(listener => listener != _speaker && listener.SceneObject.Exists() && !listener.IsFree)];
+        List<ICharacter> listeners = [.. Characters.Values.Where(listener => listener != _speaker && IsCalled(listener))];
         foreach (var listener in listeners)
             listener.CharacterMover.RotateToTarget(place, Randomness.Looks.Range(0, SecondsToNotice));
         _speaker.CharacterMover.RotateToPosition(TowardsPlayer);
@@ -104,7 +104,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
     public IReadOnlyList<Vector3> FindCalled(IEnumerable<CharacterId> people) =>
     [
         .. people.Distinct().Select(id => Characters.GetValueOrDefault(id)).OfType<ICharacter>()
-            .Where(person => person.SceneObject.Exists() && person.SceneObject.IsActive && !person.IsFree)
+            .Where(person => IsCalled(person) && person.SceneObject.IsActive)
             .Select(person => person.SceneObject.Transform.Position),
     ];
 
@@ -158,6 +158,9 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
         _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
         _cutScenes.OnCutSceneComplete -= OnCutSceneComplete;
     }
+
+    /// <summary>The scene that plays has a part for them.</summary>
+    private static bool IsCalled(ICharacter character) => character.SceneObject.Exists() && !character.IsFree;
 
     private void Fade(bool isVisible, float seconds)
     {

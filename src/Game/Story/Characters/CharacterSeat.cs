@@ -68,44 +68,46 @@ public sealed class CharacterSeat : Component
     protected override void OnUpdate()
     {
         if (_place is null)
-        {
             Land();
-            return;
-        }
-        if (!_isLeaving && _place.Target is { } target && !(target.Exists() && target.SceneObject.IsActive))
-        {
+        else if (!_isLeaving && _place.Target is { } target && !(target.Exists() && target.SceneObject.IsActive))
             BeginAnew();
-            return;
-        }
-        if (_share == 0 && _place.Seat.OrNone() is { } seat)
-        {
-            if (seat.LocalPosition.Z > 0)
-            {
-                // What goes round is out of reach behind its middle.
-                Follow(_isLeaving ? 1 : 0);
-                return;
-            }
-            // It may have carried them elsewhere.
-            if (_isLeaving)
-                _way = Ground.Nearest(new Vector2(seat.Position.X, seat.Position.Y));
-        }
+        // What goes round is out of reach behind its middle.
+        else if (_share == 0 && _place.Seat.OrNone() is { LocalPosition.Z: > 0 })
+            Follow(_isLeaving ? 1 : 0);
+        else if (_isLeaving && _share == 1)
+            Arrive(_place);
+        else
+            Go(_place);
+    }
+
+    private void Go(InteractionData place)
+    {
         if (_share == 0 && _isLeaving)
-            (_start, _end) = (Standpoint, _way);
+            BeginWayBack(place.Seat.OrNone());
         if (_share < 1)
         {
             _share = Math.Min(1, _share + GameTime.Delta / (StepSeconds + SecondsPerUnit * Vector2.Distance(_start, _end)));
             Standpoint = Vector2.Lerp(_start, _end, _share);
-            if (_share == 1 && !_isLeaving && _place.Seat.Exists())
+            if (_share == 1 && !_isLeaving && place.Seat.Exists())
                 ShowShadow(false);
         }
-        else if (_isLeaving)
-        {
-            if (_place.IsWet)
-                GetComponent<CharacterFootprints>()?.LeaveWater();
-            Leave();
-            return;
-        }
         Follow(_isLeaving ? 1 - _share : _share);
+    }
+
+    /// <param name="seat">It may have carried them elsewhere.</param>
+    private void BeginWayBack(Transform? seat)
+    {
+        if (seat is not null)
+            _way = Ground.Nearest(new Vector2(seat.Position.X, seat.Position.Y));
+        (_start, _end) = (Standpoint, _way);
+    }
+
+    /// <summary>They are back on the ways.</summary>
+    private void Arrive(InteractionData place)
+    {
+        if (place.IsWet)
+            GetComponent<CharacterFootprints>()?.LeaveWater();
+        Leave();
     }
 
     private void Land()

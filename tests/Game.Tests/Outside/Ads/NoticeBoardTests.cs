@@ -99,10 +99,24 @@ public sealed class NoticeBoardTests : GameTest
         WinLevel();
         var doubling = WaitFor<LevelCompletePanel>().SceneObject.Find("Double")!;
         Host.StepUntil(() => doubling.IsActive);
+        Host.Step(40);
         doubling.GetComponent<Button>()!.Click();
         ReadNotice(isToTheEnd: true);
         WaitFor<UskoWellDoneDialog>();
         Assert.Equal(before + 20, crystals.Amount.CurrentValue);
+    }
+
+    [Fact]
+    public void WhoTapsBeforeTheOfferIsSeenGoesOnWithoutANotice()
+    {
+        Begin(levels: 16);
+        PlayLevel();
+        WinLevel();
+        var doubling = WaitFor<LevelCompletePanel>().SceneObject.Find("Double")!;
+        Host.StepUntil(() => doubling.IsActive);
+        doubling.GetComponent<Button>()!.Click();
+        WaitFor<UskoWellDoneDialog>();
+        Assert.Null(Page);
     }
 
     /// <summary>Midnight brings another one to the tile, perhaps while the notice is read.</summary>

@@ -13,6 +13,9 @@ public sealed partial class LevelCompletePanel
 {
     private const string AdRewardX2 = "ad_reward_x2";
 
+    /// <summary>Whoever taps sooner hasn't seen the offer, and only wants to go on.</summary>
+    private const float SecondsToSeeOffer = 0.5f;
+
     [Inject(Optional = true)] private IClaimX2Placement? _claimX2 = null;
     [Inject(Optional = true)] private ILevelRewardDoublingService? _doubling = null;
 
@@ -58,7 +61,14 @@ public sealed partial class LevelCompletePanel
                 GiveRewardSoon();
         }
         OnClaimX2Offered?.Invoke(_isDoublingAvailable);
-        _claimX2Button!.Clicked += () => Double().Forget();
+        var offeredAt = GameTime.Scaled.Now;
+        _claimX2Button!.Clicked += () =>
+        {
+            if (GameTime.Scaled.Now < offeredAt + SecondsToSeeOffer)
+                Hurry();
+            else
+                Double().Forget();
+        };
         _claimX2Button.SceneObject.SetActive(true);
     }
 

@@ -5,10 +5,11 @@ using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Lights up the chip under the mouse that the player could move, and frames the one that is held.</summary>
+/// <summary>Lights up the chip under the mouse that the player could move, and frames the one that is held. With a booster in hand it frames any slot.</summary>
 public sealed class SlotUnderPointer : FrameworkBehaviour<IMatch3Scene>
 {
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    [Inject] private BaseMatch3SceneSubmodule _match3SceneSubmodule = null!;
 
     [Authored] private ControlAssistant _controls = null!;
     [Authored] private SceneObject _glow = null!;
@@ -17,12 +18,17 @@ public sealed class SlotUnderPointer : FrameworkBehaviour<IMatch3Scene>
     [Authored] private SceneObject _light = null!;
     [Authored] private SceneObject _frame = null!;
 
+    /// <summary>Stands over whatever lies in the slot.</summary>
+    [Authored] private SceneObject _aim = null!;
+
     protected override void OnLateUpdate()
     {
         var rule = _controls.IsControl() && !_controls.IsOverUI() ? _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() : null;
-        var held = rule?.HeldSlot;
+        var isAiming = _match3SceneSubmodule.IsBoosterSelected;
+        Show(_aim, isAiming ? rule?.FindSlotToTap(_controls.PointedPlace) : null);
+        var held = isAiming ? null : rule?.HeldSlot;
         Show(_frame, held);
-        var pointed = held is null ? rule?.FindSlotToHold(_controls.PointedPlace) : null;
+        var pointed = held is null && !isAiming ? rule?.FindSlotToHold(_controls.PointedPlace) : null;
         Show(_glow, pointed);
         if (pointed?.Chip is { } chip)
             _light.Transform.Position = chip.Transform.Position;
