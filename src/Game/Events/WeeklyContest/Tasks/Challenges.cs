@@ -8,6 +8,8 @@ namespace Orvat.HollinOfUsko.WeaklyContest;
 public abstract class BaseChallenge(ChallengeBalance balance, ChallengeState state, SignalBus signalBus)
     : ContestTask(balance.ChallengeName, state, signalBus), IChallenge
 {
+    public virtual string? EventType => null;
+
     protected override string AnalyticsFrom => "weekly_tournament_new_challenge";
 
     /// <summary>Without a step to go on by, the last of the balance is the last one.</summary>
@@ -31,6 +33,8 @@ public sealed class CupsChallenge(ChallengeBalance balance, ChallengeState state
     public const string ChallengeName = "cups";
 
     private UskanCupAction? _cup;
+
+    public override string EventType => UskanCupAction.ACTION_TYPE_STRING;
 
     protected override string FromDetailsAnalyticsData => "cups";
 

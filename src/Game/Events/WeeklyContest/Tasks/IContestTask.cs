@@ -20,7 +20,11 @@ public interface IContestTask : IDisposable
 }
 
 /// <summary>A task of every contest. It never ends.</summary>
-public interface IChallenge : IContestTask;
+public interface IChallenge : IContestTask
+{
+    /// <summary>The type of the event in which alone it counts; none for what counts all week.</summary>
+    string? EventType { get; }
+}
 
 /// <summary>A task that follows another event, and ends with its last milestone.</summary>
 public interface IEvent : IContestTask
