@@ -8,6 +8,7 @@ internal static class StoredTextures
 {
     private const float SecondsToBeSeen = 5;
     private const double SecondsBehindCover = 0.06;
+    private const double LeastSecondsBehindCover = 0.01;
 
     /// <summary>Enough for home and a level, so that nobody waits for either on their way between them.</summary>
     private const long UsualRoom = 224 << 20;
@@ -85,6 +86,7 @@ internal static class StoredTextures
     /// </summary>
     public static void BeginFrame()
     {
+        var end = GameTime.SinceStart + Math.Max(SecondsBehindCover - GameTime.FrameWork, LeastSecondsBehindCover);
         do
         {
             var next = Sharpening.FindIndex(static texture => texture.CanGetSharper);
@@ -97,7 +99,7 @@ internal static class StoredTextures
             Sharpening.RemoveAt(next);
             texture.GetSharper();
         }
-        while (SceneCover.HidesFrame && GameTime.FrameWork < SecondsBehindCover);
+        while (SceneCover.HidesFrame && GameTime.SinceStart < end);
     }
 
     /// <summary>Lets go of what was drawn longest ago, until the rest has room.</summary>

@@ -6,9 +6,9 @@ namespace Engine.Navigation;
 public static class Ground
 {
     private static readonly List<GroundPiece> Pieces = [];
-    private static WayFinder? _ways;
+    private static Task<WayFinder>? _ways;
 
-    private static WayFinder Ways => _ways ??= new WayFinder(Pieces);
+    private static WayFinder Ways => (_ways ??= FindWays()).GetAwaiter().GetResult();
 
     /// <summary>The point itself, or the one next to it on which one can stand.</summary>
     public static Vector2 Nearest(Vector2 point) => Ways.Nearest(point);
@@ -34,5 +34,19 @@ public static class Ground
     {
         Pieces.Clear();
         _ways = null;
+        FrameLoop.Subscribe(FramePhase.Settling, ExpectWalkers);
     });
+
+    /// <summary>Whoever comes with a new ground sets out in the next frame, and the ways take a while: they are found as this one is drawn.</summary>
+    private static void ExpectWalkers()
+    {
+        if (Pieces.Count > 0)
+            _ways ??= FindWays();
+    }
+
+    private static Task<WayFinder> FindWays()
+    {
+        List<GroundShape> shapes = [.. Pieces.Select(piece => piece.Shape)];
+        return Task.Run(() => new WayFinder(shapes));
+    }
 }

@@ -1,5 +1,8 @@
 namespace Engine.Navigation;
 
+/// <summary>What a piece covers of the world, for whoever can't ask its object.</summary>
+internal sealed record GroundShape(Vector2[] Corners, float Width, bool IsObstacle);
+
 /// <summary>A piece of the <see cref="Ground"/>, there while its object is active. It lies where its object was when it came.</summary>
 public sealed class GroundPiece : Component
 {
@@ -14,6 +17,9 @@ public sealed class GroundPiece : Component
     /// <summary>Nobody walks here, whatever else lies below.</summary>
     [Authored]
     public bool IsObstacle { get; set; }
+
+    internal GroundShape Shape =>
+        new([.. Corners.Select(corner => Transform.LocalToWorld(new Vector3(corner, 0))).Select(corner => new Vector2(corner.X, corner.Y))], Width, IsObstacle);
 
     protected override void OnEnable() => Ground.Add(this);
 

@@ -21,10 +21,10 @@ internal sealed class WayFinder
     private readonly Coordinate[] _corners;
     private readonly int[]?[] _neighbours;
 
-    public WayFinder(IEnumerable<GroundPiece> pieces)
+    public WayFinder(IReadOnlyList<GroundShape> shapes)
     {
-        var open = Unite(pieces.Where(piece => !piece.IsObstacle));
-        _ground = open.Difference(Unite(pieces.Where(piece => piece.IsObstacle)));
+        var open = Unite(shapes.Where(shape => !shape.IsObstacle));
+        _ground = open.Difference(Unite(shapes.Where(shape => shape.IsObstacle)));
         foreach (var ring in RingsOf(_ground.Buffer(Tolerance, new BufferParameters(1, EndCapStyle.Flat, JoinStyle.Mitre, 5))))
             for (var i = 1; i < ring.Length; i++)
                 _edges.Add((ring[i - 1], ring[i]));
@@ -103,14 +103,14 @@ internal sealed class WayFinder
     private Coordinate Nearest(Coordinate point) =>
         _ground.IsEmpty ? point : DistanceOp.NearestPoints(_ground, new Point(point))[0];
 
-    private static Geometry Unite(IEnumerable<GroundPiece> pieces) =>
-        UnaryUnionOp.Union([.. pieces.Where(piece => piece.Corners.Length > (piece.Width > 0 ? 1 : 2)).Select(ToPolygon)]) ?? Polygon.Empty;
+    private static Geometry Unite(IEnumerable<GroundShape> shapes) =>
+        UnaryUnionOp.Union([.. shapes.Where(shape => shape.Corners.Length > (shape.Width > 0 ? 1 : 2)).Select(ToPolygon)]) ?? Polygon.Empty;
 
-    private static Geometry ToPolygon(GroundPiece piece)
+    private static Geometry ToPolygon(GroundShape shape)
     {
-        Coordinate[] corners = [.. piece.Corners.Select(corner => piece.Transform.LocalToWorld(new Vector3(corner, 0))).Select(corner => new Coordinate(corner.X, corner.Y))];
-        return piece.Width > 0
-            ? new LineString(corners).Buffer(piece.Width / 2, new BufferParameters(1, EndCapStyle.Round, JoinStyle.Bevel, 0))
+        Coordinate[] corners = [.. shape.Corners.Select(ToCoordinate)];
+        return shape.Width > 0
+            ? new LineString(corners).Buffer(shape.Width / 2, new BufferParameters(1, EndCapStyle.Round, JoinStyle.Bevel, 0))
             : GeometryFixer.Fix(new Polygon(new LinearRing([.. corners, corners[0]])));
     }
 

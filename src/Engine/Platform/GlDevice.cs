@@ -12,7 +12,7 @@ internal sealed class GlDevice : IGraphicsDevice
     private const int MostMarks = 255;
 
     /// <summary>Longer frames have enough to do.</summary>
-    private const double SecondsForCopy = 0.03;
+    private const double SecondsForCopy = 0.06;
 
     private readonly GL _gl;
     private readonly GlShaders _shaders;

@@ -97,7 +97,7 @@ public static class Scenes
     public static void SettleMemory()
     {
         if (GameTime.ConstantFrame is null)
-            GC.Collect(0);
+            GC.Collect(1);
     }
 
     internal static void ForgetReadAhead() => Ahead.Clear();
