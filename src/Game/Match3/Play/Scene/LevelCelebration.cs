@@ -28,7 +28,8 @@ public sealed class LevelCelebration(
     public async ValueTask Show(Action onShow)
     {
         var reward = CreateCrystalsReward();
-        SaveInNextFrame().Forget();
+        // From now on the level is won, whatever becomes of the program.
+        saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
         // Without a window to do it, the counters follow here.
         var isRewardShown = false;
         try
@@ -63,13 +64,6 @@ public sealed class LevelCelebration(
             // The won level waits for this, whatever became of the window.
             sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.AllTargetReached();
         }
-    }
-
-    /// <summary>From then on the level is won, whatever becomes of the program. In this frame everybody hears of the last goal, which takes long enough.</summary>
-    private async ValueTask SaveInNextFrame()
-    {
-        await Wait.NextUpdate();
-        saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
     }
 
     /// <summary>The crystals belong to the player at once.</summary>
