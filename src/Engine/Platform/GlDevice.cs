@@ -11,9 +11,6 @@ internal sealed class GlDevice : IGraphicsDevice
     /// <summary>The stencil has a byte for each pixel.</summary>
     private const int MostMarks = 255;
 
-    /// <summary>Longer frames have enough to do.</summary>
-    private const double SecondsForCopy = 0.06;
-
     private readonly GL _gl;
     private readonly GlShaders _shaders;
     private readonly GlTexture _white;
@@ -27,6 +24,7 @@ internal sealed class GlDevice : IGraphicsDevice
     private Vector2 _viewSize;
     private Matrix4x4 _projection;
     private bool _hasDepths;
+    private bool _lacksCopies;
     private int _lastMark;
 
     public GlDevice()
@@ -70,8 +68,10 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.ClearColor(background.R, background.G, background.B, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
         ClearMarks();
-        if (SceneCover.HidesFrame)
-            MakeCopiesReady();
+        if (Device.IsInHurry)
+            _lacksCopies = true;
+        else if (_lacksCopies)
+            MakeCopyReady();
     }
 
     public void BeginView(Rect pixels)
@@ -139,11 +139,14 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(batch.Texture) ?? _white).Name);
     }
 
-    /// <summary>The first copy of the screen takes the driver many times as long as all others, and would hold up the window or the blast that needs it.</summary>
-    private void MakeCopiesReady()
+    /// <summary>
+    /// The first copy of the screen takes the driver many times as long as all others, and would hold up the window or the blast that needs it. Once the start
+    /// is over, whoever looks at the title misses nothing.
+    /// </summary>
+    private void MakeCopyReady()
     {
-        if ((_behind.IsReady ? _sharpBehind : _behind) is { IsReady: false } copy && GameTime.FrameWork < SecondsForCopy)
-            copy.Take(_size);
+        (_behind.IsReady ? _sharpBehind : _behind).Take(_size);
+        _lacksCopies = !_sharpBehind.IsReady;
     }
 
     /// <summary>

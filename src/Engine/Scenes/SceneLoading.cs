@@ -47,10 +47,9 @@ public sealed class SceneLoading
             // A scene that cannot be read leaves the running ones alone.
             var roots = Scenes.TakeReadAhead(Path) ?? await SteppedReading.Run(() => Assets.ReadScene(Path), StepSeconds);
             Progress = ReadProgress;
-            // Beginning a scene takes long enough by itself: what reading left behind is cleared away in a frame of its own.
+            // Beginning a scene takes long enough by itself: it has a frame of its own, and what reading left behind is cleared away before.
             if (SteppedReading.IsOn && GameTime.FrameWork > ShortestStep)
             {
-                await Wait.NextUpdate();
                 Scenes.SettleMemory();
                 await Wait.NextUpdate();
             }

@@ -97,7 +97,7 @@ public static class Scenes
     public static void SettleMemory()
     {
         if (GameTime.ConstantFrame is null)
-            GC.Collect(1);
+            GC.Collect(0);
     }
 
     internal static void ForgetReadAhead() => Ahead.Clear();
