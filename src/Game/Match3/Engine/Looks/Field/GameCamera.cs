@@ -53,6 +53,8 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     public void UpdateSettings()
     {
         IsUpdaing = true;
+        // The interface may have come, or changed its size, in this very frame.
+        Canvas.UpdateAll();
         StopRoutines();
         // Its end belongs to the place of before.
         _movement?.Stop();
@@ -160,7 +162,6 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
         if (!_hasScreenChanged)
             return;
         _hasScreenChanged = false;
-        Canvas.UpdateAll();
         UpdateSettings();
     }
 
