@@ -17,6 +17,7 @@ using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.LineEvents;
 using Workbench;
 
 namespace Game.Tests.Story;
@@ -42,6 +43,17 @@ public sealed class PeopleTests : GameTest
         StartAfterLevels(12);
         WaitForHome();
         Assert.Equal([CharacterId.Lacey, CharacterId.Penny, CharacterId.Hoza, CharacterId.Sam], People.Keys);
+    }
+
+    /// <summary>That she is white surprises everybody.</summary>
+    [Fact]
+    public void TheGoatIsBrownInWindowsTooUntilHerBath()
+    {
+        WaitForHome();
+        StartAfterLevels(20);
+        WaitForHome();
+        BeginEvent("puppet_show");
+        Assert.Contains(WaitFor<LineEventStartWindow>().SceneObject.GetComponentsInChildren<Image>(), image => image.Sprite?.Name == "barbara-brown");
     }
 
     [Fact]
