@@ -182,7 +182,8 @@ public class ContentTests
                   <Object/>
                   <Sample chip="good" done="#faults.Vanish"/>
                 </Object>
-                """));
+                """),
+            ("user.xml", """<Object name="User" template="ui/faults"/>"""));
 
         Assert.Equal(
             """
@@ -200,6 +201,9 @@ public class ContentTests
             ui/faults.xml:14: done: 'faults' has no operation 'Vanish'
             """,
             string.Join('\n', Assets.CheckAll().Select(error => error.ToString().Split(", only")[0])));
+        Assert.Equal(
+            "user.xml:1: needs what has a fault: ui/faults.xml:2: there is no component 'Smaple'",
+            Assert.Throws<ContentException>(() => Assets.Load<SceneObject>("user")).Message);
     }
 
     [Fact]

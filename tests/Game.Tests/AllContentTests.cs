@@ -31,7 +31,8 @@ public class AllContentTests
     {
         WorkbenchComponents.Use();
         using var host = new HeadlessHost();
-        Assert.Empty(Assets.CheckAll());
+        var faults = Assets.CheckAll();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
         Assert.Empty(host.LogLines);
     }
 

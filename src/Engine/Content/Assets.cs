@@ -115,7 +115,7 @@ public static class Assets
         await SteppedReading.Run(() => ids.Count(id => FindAny(id) is not null), static () => SecondsBesideFrame);
     }
 
-    /// <summary>Loads everything that is mounted and lists all faults.</summary>
+    /// <summary>Loads everything that is mounted and lists all faults, each only where it is to be mended.</summary>
     public static IReadOnlyList<ContentError> CheckAll()
     {
         var errors = new List<ContentError>();
@@ -137,7 +137,8 @@ public static class Assets
                 errors.Add(new ContentError(entry.Source, 1, exception.Message));
             }
         }
-        return errors;
+        var places = errors.Where(error => error.Cause is null).ToHashSet();
+        return errors.FindAll(error => error.Cause is null || !places.Contains(error.Cause));
     }
 
     /// <summary>The asset as the type a field or caller wants; none for an unknown id, an error for another type.</summary>

@@ -45,10 +45,16 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
         }
     }
 
-    private void Note(XObject at, Exception exception) => Note(
-        at,
-        // Another file is reported by itself.
-        exception is ContentException { Errors: [var first, ..] } ? $"{first.Source} has faults: {first.Message}" : exception.Message);
+    private void Note(XObject at, Exception exception)
+    {
+        if (exception is not ContentException { Errors: [var first, ..] })
+        {
+            Note(at, exception.Message);
+            return;
+        }
+        var cause = first.Cause ?? first;
+        errors.Add(new ContentError(source, ((IXmlLineInfo)at).LineNumber, $"needs what has a fault: {cause}") { Cause = cause });
+    }
 
     /// <summary>Sets a member from the attribute or element of its name.</summary>
     private void Set(object target, XObject at, string name, SceneObject? scope)

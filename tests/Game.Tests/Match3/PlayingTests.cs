@@ -128,6 +128,22 @@ public sealed class PlayingTests : LevelTest
     }
 
     [Fact]
+    public void TheBoardIsNoSmallerWhenTheWindowGrowsWider()
+    {
+        Start("meadow_1_1");
+        var cell = 0f;
+        foreach (var width in (int[])[720, 1100, 1280, 1290, 1400, 1600, 1920])
+        {
+            Screen.Resize(new Vector2(width, 1280));
+            Host.Step(30);
+            var former = cell;
+            cell = Vector2.Distance(ScreenPoint(Slots[new Int2(3, 3)]!), ScreenPoint(Slots[new Int2(4, 3)]!));
+            // Where the panels change their places, a little less may be left.
+            Assert.True(cell > former * 0.9f, $"{former} became {cell} at {width}");
+        }
+    }
+
+    [Fact]
     public void WhoHasNoMoveLeftHoldsNoChip()
     {
         Start("meadow_1_1");

@@ -30,6 +30,17 @@ public sealed class TimerCounter : FrameworkBehaviour<ILocalization>
 
     public bool IsTimerStarted { get; private set; }
 
+    /// <summary>What it says when time is up.</summary>
+    public string CompletedLocalKey
+    {
+        get => _completedLocalKey;
+        set
+        {
+            _completedLocalKey = value;
+            OnTick(_timer?.CurrentValue ?? TimeSpan.Zero);
+        }
+    }
+
     /// <summary>May come before the label wakes.</summary>
     public void Init(ITimer timer)
     {

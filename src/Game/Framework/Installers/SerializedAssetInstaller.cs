@@ -22,6 +22,8 @@ public abstract class SerializedAssetInstaller : DataAsset, IContextInstaller, I
             binding.InstallBindings();
         }
         InstallBindings();
+        // The asset outlives the scene, whose services would stay with it.
+        Container = null!;
     }
 
     void IAfterLoading.AfterLoading() => OnAfterDeserialize();

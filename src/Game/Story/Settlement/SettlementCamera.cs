@@ -16,8 +16,14 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     /// <summary>What a price and the building below it take up, around the tip that points there.</summary>
     private static readonly Rect Offer = new(-1, -1.5f, 2, 2.6f);
 
-    /// <summary>From the top of a building to the middle of a view that leaves room for the panels above it, and for what is said below it.</summary>
-    private static readonly Vector3 BelowBuilding = new(0, -1.5f, 0);
+    /// <summary>The price alone. In low windows the foot of a building may lie outside, rather than the price of another one.</summary>
+    private static readonly Rect Price = new(-1, -0.2f, 2, 1.3f);
+
+    /// <summary>From the middle of the view to the top of a building: there is room for what is said below it.</summary>
+    private const float AboveMiddle = 1.5f;
+
+    /// <summary>Between the top of a building and the panels above it, at least.</summary>
+    private const float RoomAbove = 0.2f;
 
     [Inject] private SettlementModule _settlement = null!;
     [Inject] private ISettlementUpgradeProcess _upgradeProcess = null!;
@@ -39,7 +45,7 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     {
         _camera = SceneObject.RequireComponent<DraggableCamera>();
         _camera.IsDragAllowed = _camera.IsZoomAllowed = true;
-        _upgradeProcess.OnNewUpgradeProcessStarted += LookAt;
+        _upgradeProcess.OnNewUpgradeProcessStarted += OnUpgradeStarted;
         _settlement.OnNewUpgradeProcessCompleted += OnUpgraded;
         LookAround().Forget();
     }
@@ -56,10 +62,22 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
         LookForOffers();
     }
 
-    private void LookAt(ISettlementBuilding building)
+    private void OnUpgradeStarted(ISettlementBuilding building)
     {
         if (_platesController.FindPlate(building.BuildingId) is { } place)
-            _camera.MoveTo(place.Position + BelowBuilding);
+            LookAt(place).Forget();
+    }
+
+    /// <summary>Its price floats over what stands there, and comes over what is being built as soon as that is loaded.</summary>
+    private async Task LookAt(Transform place)
+    {
+        var former = place.Position;
+        var room = _camera.FindHeadroom() - RoomAbove;
+        var middle = former - new Vector3(0, Math.Min(AboveMiddle, room), 0);
+        _camera.MoveTo(middle);
+        await Wait.While(() => place.Exists() && place.Position == former && _upgradeProcess.IsUpgradeInProcess.CurrentValue, DestroyToken);
+        if (place.Exists() && place.Position.Y - room > middle.Y)
+            _camera.MoveTo(place.Position - new Vector3(0, room, 0));
     }
 
     private void OnUpgraded(ISettlementBuilding building)
@@ -73,10 +91,22 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     /// <summary>As many at once as the screen has room for.</summary>
     private void LookForOffers()
     {
-        var offers = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>()
-            .Select(place => new Rect(Offer.Min + place.Position.AsVector2(), Offer.Size)).ToList();
-        if (offers.Count == 0)
+        var places = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>()
+            .Select(place => place.Position.AsVector2()).ToList();
+        if (places.Count == 0)
             return;
+        var (offers, view, count) = Gather(places, Offer);
+        if (count < places.Count && Gather(places, Price) is var prices && prices.Count > count)
+            (offers, view, count) = prices;
+        if (offers.Count(_camera.IsBetweenButtons) < count)
+            _camera.GlideTo(view, SecondsToLook, _camera.CameraSize);
+    }
+
+    /// <param name="around">What is to be seen around each place.</param>
+    /// <returns>All of them, and a view with as many as it can hold.</returns>
+    private (List<Rect> Offers, Rect View, int Count) Gather(List<Vector2> places, Rect around)
+    {
+        var offers = places.ConvertAll(place => new Rect(around.Min + place, around.Size));
         var (view, count) = (offers[0], 1);
         foreach (var offer in offers.Skip(1))
         {
@@ -84,7 +114,6 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
             if (_camera.CanShow(both))
                 (view, count) = (both, count + 1);
         }
-        if (offers.Count(_camera.IsBetweenButtons) < count)
-            _camera.GlideTo(view, SecondsToLook, _camera.CameraSize);
+        return (offers, view, count);
     }
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
@@ -35,7 +36,7 @@ public sealed class PressedEscapeController(
 
     /// <summary>
     /// Home may still have something to show, or be on the way to whoever asks for the next level. On the first screen, which is none of the game's scenes,
-    /// there is nobody yet who could show the question.
+    /// there is nobody yet who could show the question. Elsewhere Escape leads home, if not while something is being built.
     /// </summary>
     private bool IsIdle() =>
         !cutScenes.IsPlaying
@@ -44,7 +45,8 @@ public sealed class PressedEscapeController(
         && !match3Module.IsMatch3SceneOpened
         && viewStack.CurrentViewWrapper is null
         && !storyPointEvents.IsStoryPointEventsRunning
-        && !liveOpsEventsActivator.IsLiveOpsEventsRunning;
+        && !liveOpsEventsActivator.IsLiveOpsEventsRunning
+        && Scenes.Active.Find<ExitToCityButton>(includeInactive: true) is null;
 
     private void Open()
     {

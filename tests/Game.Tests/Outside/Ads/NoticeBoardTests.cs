@@ -56,6 +56,11 @@ public sealed class NoticeBoardTests : GameTest
         Press<DailyChestMainWindow>("Close");
         Host.Step(60);
         Assert.Equal(NotificationState.Hide, badge.State);
+        KillAndStartGame();
+        WaitForHome();
+        Host.Step(60);
+        badge = Scenes.Active.Find<DailyChestHudButton>()!.SceneObject.GetComponentInChildren<NotificationsCounter>(includeInactive: true)!;
+        Assert.Equal(NotificationState.Hide, badge.State);
         Host.Clock.Advance(TimeSpan.FromDays(1));
         Host.Step(120);
         Assert.Equal(NotificationState.Important, badge.State);

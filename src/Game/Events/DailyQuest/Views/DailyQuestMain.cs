@@ -12,6 +12,8 @@ namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 /// </summary>
 public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDataConsumer
 {
+    private const string OverLocalKey = "ui_button_battlepass_ended";
+
     [Inject] private IDailyQuestsModel _model = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private ITokens _tokens = null!;
@@ -58,6 +60,7 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
                 _stepChests[step].Initialize(_stepsRewards[step], step, _tasks.Count, _tasks.Count(task => task.IsStepCollected(step)), _model.IsStepCollected(step));
         }
         _finalChest.Initialize(_finalRewards, 0, 0, 0, _model.IsAllStepsCollected());
+        CallForLastChests();
         _rewardView.SceneObject.SetActive(false);
         _stepView.OnTaskClick += Collect;
         _stepView.OnChangeStep += step => OnChangeStep?.Invoke(step);
@@ -71,6 +74,7 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
         if (!_tasks.First(task => task.Name == view.TaskName).IsStepReadyToCollect(view.StepIndex))
             return;
         _model.CollectTaskStep(view.TaskName, view.StepIndex);
+        CallForLastChests();
         // The chest that the last stone fills is this one's to open, though others may still be on their way.
         var isChestFull = _model.IsStepCollected(view.StepIndex);
         var goods = isChestFull ? Uncount(_stepsRewards[view.StepIndex]) : [];
@@ -78,6 +82,13 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
             _lastGoods = Uncount(_finalRewards);
         ShowCollected(view, isChestFull, goods).Quietly().Forget();
         OnTaskCollect?.Invoke(view.TaskName);
+    }
+
+    /// <summary>When time is up the clock does so only while there is one to fill.</summary>
+    private void CallForLastChests()
+    {
+        if (!_model.HasCompletedStep)
+            _timer.CompletedLocalKey = OverLocalKey;
     }
 
     private IReadOnlyList<ITransaction> Uncount(IReadOnlyList<TokenAmountById> rewards)

@@ -64,7 +64,7 @@ public sealed partial class LevelSelectorsModule
     /// <summary>Closing the game in the middle of a level costs what leaving the level does. Who closes it once more goes at once.</summary>
     private bool AskBeforeClosing()
     {
-        if (!match3Module.IsMatch3SceneOpened || match3Module.IsAllTargetsReached || match3Module.LevelSession.Value is not { Step: > 0 }
+        if (!match3Module.IsMatch3SceneOpened || match3Module.IsAllTargetsReached || match3Module.LevelSession.Value is not { CanBeLost: true }
             || viewStack.CurrentGuiItem.CurrentValue is not null
             || !gameProgressData.IsPersistentTriggerTypeActivated(PersistentProgressTriggerType.UnlockM3Settings))
             return false;

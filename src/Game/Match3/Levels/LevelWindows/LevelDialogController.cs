@@ -80,7 +80,7 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
     protected override void OnStart()
     {
         _playButton.Clicked += OnStartButtonHandler;
-        _match3Module.UnlockAmuletBoostersByRequirements(() => _amuletLesson.OrNone()?.BeginIfDue());
+        _match3Module.UnlockAmuletBoostersByRequirements(BeginWhileThere(new(_amuletLesson)));
         _viewSubscription = View.State.Where(state => state == ViewState.Visible).Subscribe(_ => _match3Module.ShowBoostersUnlockPanels());
     }
 
@@ -92,6 +92,13 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
         _levelSelectors.CurrentSelectedLevelGoal.Value = null;
         _match3Module.ClearSelectedAmulets();
     }
+
+    /// <summary>The call is remembered for longer than the window is there, and would keep all of its scene.</summary>
+    private static Action BeginWhileThere(WeakReference<AmuletLesson?> lesson) => () =>
+    {
+        if (lesson.TryGetTarget(out var due))
+            due.OrNone()?.BeginIfDue();
+    };
 
     private void OnStartButtonHandler()
     {

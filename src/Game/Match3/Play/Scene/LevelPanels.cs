@@ -119,7 +119,7 @@ public sealed class LevelPanels(Match3ResourcesProvider resourcesProvider, IGui 
         if (view is null)
             return;
         view.Hide();
-        await Wait.Until(() => view.State.CurrentValue == ViewState.Invisible);
+        await Wait.Until(() => view.State.CurrentValue == ViewState.Invisible || !view.Instance.Exists());
         if (needRemoveAfterHiding)
             gui.RemoveView(view);
     }

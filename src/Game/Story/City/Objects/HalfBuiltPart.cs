@@ -16,6 +16,9 @@ public sealed class HalfBuiltPart : FrameworkBehaviour<CityModule>, IAnimatedUpg
 
     [Authored] private SceneObject _work = null!;
 
+    /// <summary>For what belongs to a later look: there is nothing of it before.</summary>
+    [Authored] private int _firstLevel = 0;
+
     private int _cityObjectId;
     private Tween? _fall;
 
@@ -24,7 +27,7 @@ public sealed class HalfBuiltPart : FrameworkBehaviour<CityModule>, IAnimatedUpg
     public void ShowState(int level)
     {
         _fall?.Complete();
-        _work.SetActive(Container is not null && (IsBegun() || _cityModule.CityObjectsInUpgradeStage.Contains(_cityObjectId)));
+        _work.SetActive(Container is not null && level >= _firstLevel && (IsBegun() || _cityModule.CityObjectsInUpgradeStage.Contains(_cityObjectId)));
     }
 
     /// <summary>It is taken down while the scaffolding goes up.</summary>

@@ -15,6 +15,8 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 /// <summary>Brings quests into play as soon as no tournament takes their place, and looks for new ones for players who have done them all.</summary>
 public sealed class ContentLauncher : IInitializable, IDisposable
 {
+    private const float SecondsBetweenLooks = 5;
+
     private readonly QuestsModule _questsModule;
     private readonly UntoldGoal _untoldGoal;
     private readonly ILiveOpsActionLauncher _liveOpsActionLauncher;
@@ -33,6 +35,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
 
     /// <summary>A tournament is over, and what comes of it is not settled yet.</summary>
     private bool _isStoryHeldBack;
+    private GameTimer? _looks;
 
     public ContentLauncher(
         QuestsModule questsModule, UntoldGoal untoldGoal, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
@@ -61,15 +64,20 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     /// <summary>Or on the way into one: it began for the tournament, and ends for it.</summary>
     private bool IsPlayerInLevel => _scenes.IsLoading || _match3.IsMatch3SceneOpened || _levelSelectors.IsLevelStartViewInProcess;
 
+    /// <summary>Its day has come while the player was in the league, and no race holds it back.</summary>
+    private bool IsNextChapterDue => _championsTournament.IsActive && !_liveOpsActionLauncher.IsDailyTournamentActive && _questsModule.CanStoryGoOn;
+
     public void Initialize()
     {
         _liveOpsActionLauncher.OnDailyTournamentFinished += OnDailyTournamentFinished;
         _scenes.OnSceneUnload += OnSceneUnload;
+        _looks = GameTimer.Every(SecondsBetweenLooks, LookForNextChapter, GameTime.Unscaled);
     }
 
     public void Dispose()
     {
         _life.Cancel();
+        _looks?.Dispose();
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
         _liveOpsActionLauncher.OnDailyTournamentFinished -= OnDailyTournamentFinished;
         _scenes.OnSceneUnload -= OnSceneUnload;
@@ -93,6 +101,14 @@ public sealed class ContentLauncher : IInitializable, IDisposable
             TryStartQuests(false);
     }
 
+    /// <summary>Whoever counts the seconds until a chapter's day need not start the game anew for it.</summary>
+    private void LookForNextChapter()
+    {
+        if (IsNextChapterDue && !_isStoryHeldBack && _city.IsCitySceneOpened() && !IsPlayerInLevel
+            && _viewStack.CurrentGuiItem.CurrentValue is null && !_storyPointEvents.IsStoryPointEventsRunning)
+            GoOnAfterLevel().Forget();
+    }
+
     private void OnDailyTournamentFinished() => GoOnAfterLevel().Forget();
 
     private async ValueTask GoOnAfterLevel()
@@ -106,8 +122,10 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     /// <summary>Whoever comes home from a level finds it as the story wants it, and need not see it open twice.</summary>
     private void OnSceneUnload()
     {
-        if (_scenes.LoadingSceneData is { } next && next == _city.CitySceneLoadData?.SceneData)
-            LetStoryGoOn();
+        if (_scenes.LoadingSceneData is not { } next || next != _city.CitySceneLoadData?.SceneData)
+            return;
+        _isStoryHeldBack |= IsNextChapterDue;
+        LetStoryGoOn();
     }
 
     private void LetStoryGoOn()

@@ -38,6 +38,9 @@ public sealed class QuestTimerCondition(
     {
         if (!_questsTimers.TryGetValue(questId, out var timer))
             return true;
+        // It ticks once a second, and in the second of midnight the race of the day would begin before it.
+        if (!timer.IsCompleted && timer.FinishTime <= Device.Now)
+            timer.Finish();
         if (!timer.IsCompleted)
             return false;
         saveStateProvider.QuestTimersSave.MarkQuestWithTimerAsStarted(questId);

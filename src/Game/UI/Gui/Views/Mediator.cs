@@ -74,6 +74,9 @@ public sealed class Mediator
             return;
         _objectBindings!.Dispose();
         ObjectInstance.Destroy();
+        // Whoever still knows the view would keep all that its scene was made of.
+        if (_abstractView.Instance == ObjectInstance)
+            _abstractView.Instance = null;
         ObjectInstance = null;
         _view = null;
     }

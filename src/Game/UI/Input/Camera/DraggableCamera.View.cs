@@ -73,6 +73,9 @@ public partial class DraggableCamera
         return free.Contains(_camera.WorldToViewport(new Vector3(part.Min, 0))) && free.Contains(_camera.WorldToViewport(new Vector3(part.Max, 0)));
     }
 
+    /// <summary>How far above the middle of the view the free area ends, in the world.</summary>
+    public float FindHeadroom() => (FindFreeArea().Max.Y - 0.5f) * 2 * CameraSizeWithoutCorrection;
+
     /// <summary>Beyond the border there is nothing to see.</summary>
     private float LargestHalfHeight => Math.Min(_border.Height, _border.Width / _camera.Aspect) / 2;
 

@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.GameProgress;
+using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
@@ -77,6 +78,23 @@ public sealed class LeavingTests : GameTest
         KillAndStartGame();
         WaitForHome();
         Assert.Equal(lives, Lives);
+    }
+
+    [Fact]
+    public void WhoClosesTheGameWhileTheLastPiecesFallHasWon()
+    {
+        BeginLevelThatCostsALife();
+        MakeMove();
+        WaitForLevel();
+        MakeMove();
+        Session.CompleteAllTargets();
+        Assert.False(Services.Resolve<IMatch3Module>().IsAllTargetsReached);
+        ApplicationEvents.Close();
+        Assert.True(ApplicationEvents.IsQuitRequested);
+        ApplicationEvents.RaiseQuitting();
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(7, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
     }
 
     [Fact]

@@ -148,6 +148,12 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
 
     protected override void OnDisable() => _inputModule.OnScreenResolutionChange -= OnScreenResolutionChange;
 
+    protected override void OnDestroy()
+    {
+        if (main == this)
+            (main, camera) = (null, null);
+    }
+
     /// <summary>The field follows in the same frame, once the interface has its new places.</summary>
     protected override void OnLateUpdate()
     {
