@@ -69,6 +69,8 @@ public sealed class QuestGiversTests : GameTest
         var tree = Assets.Load<ProtoQuestTree>("quests/built-in-tree")!.LoadData()!;
         tree.QuestTreeEdges.Single(edge => edge.Source == (int)QuestId.Ch11Q03).Target = (int)QuestId.Ch12Q02;
         var last = tree.QuestTreeEdges.Single(edge => edge.Source == (int)QuestId.Ch12Q01);
+        foreach (var later in tree.QuestTreeEdges.Where(edge => edge.Source == (int)QuestId.Ch12Q02))
+            later.Source = (int)QuestId.Ch12Q01;
         (last.Source, last.Target) = ((int)QuestId.Ch12Q02, (int)QuestId.Ch11Q04);
         Services.Resolve<StorageDataManager>().QuestTreeProtoData!.SetSyncData(tree, "newer");
         CloseAndStartGame();
