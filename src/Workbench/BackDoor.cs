@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Injection;
-using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Workbench;
 
@@ -11,8 +11,8 @@ public static class BackDoor
     /// <summary>By closing the window.</summary>
     public static void Close(HeadlessHost host)
     {
-        if (SceneContext.Latest is { } context && context.Container.TryResolve<ISaveEventDispatcher>(out var saves))
-            saves.FireSaveSignal(SaveTrigger.ApplicationQuit);
+        if (SceneContext.Latest is { } context && context.Container.TryResolve<SaveEventDispatcher>(out var saves))
+            saves.SaveBeforeQuit();
         host.Step(5);
         Kill(host);
     }

@@ -95,7 +95,7 @@ public static partial class Device
         set => _battery = value;
     }
 
-    /// <summary>Frames a second that the game asks for; 0 for as many as the screen shows.</summary>
+    /// <summary>Frames a second that the game asks for, of which the screen may show some more or less; 0 for as many as it shows.</summary>
     public static int TargetFrameRate { get; set; }
 
     /// <summary>Whether the system is asked not to darken the screen while the player looks at the window.</summary>

@@ -268,10 +268,7 @@ public sealed class GameWindow : IDisposable
         WaitForScreen(!Device.IsInHurry);
         if (Device.IsInHurry && !ApplicationEvents.IsPaused)
             return;
-        var rate = ApplicationEvents.IsPaused ? RestingRate : MonitorRate();
-        if (Device.TargetFrameRate > 0)
-            rate = Math.Min(rate, Device.TargetFrameRate);
-        var end = frameStart + 1.0 / rate;
+        var end = frameStart + 1 / (ApplicationEvents.IsPaused ? RestingRate : FrameRate.Choose(MonitorRate(), Device.TargetFrameRate));
         for (var left = end - GameTime.SinceStart; left > 0.001; left = end - GameTime.SinceStart)
         {
             // Looking for input now and then finds short clicks, which the window library forgets when their release came with the same look.

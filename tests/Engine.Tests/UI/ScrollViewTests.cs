@@ -34,8 +34,8 @@ public class ScrollViewTests
         _view.Movement = movement;
         _view.HasInertia = false;
         _stage.Player.Down(new Vector2(100, 300));
-        _stage.Player.Move(new Vector2(100, 289));
-        _stage.Player.Move(new Vector2(100, 189));
+        _stage.Player.Move(new Vector2(100, 290));
+        _stage.Player.Move(new Vector2(100, 190));
         Assert.Equal(pulled, _view.Content!.AnchoredPosition.Y, 1.0);
         _stage.Player.Up();
         Stage.Step(60);
@@ -58,6 +58,16 @@ public class ScrollViewTests
         _stage.Player.Scroll(new Vector2(100, 100), new Vector2(0, 1));
         Stage.Step(60);
         Assert.Equal(Math.Max(-600, rested - _view.WheelStep), _view.Content.AnchoredPosition.Y, 0.01);
+    }
+
+    [Fact]
+    public void AFlickThatIsOverInAFrameIsFollowedToo()
+    {
+        _stage.Player.Drag(new Vector2(100, 100), new Vector2(100, 200), frames: 1);
+        var letGo = _view.Content!.AnchoredPosition.Y;
+        Assert.InRange(letGo, -600 + 80, -600 + 130);
+        Stage.Step(30);
+        Assert.True(_view.Content.AnchoredPosition.Y > letGo + 50);
     }
 
     [Fact]

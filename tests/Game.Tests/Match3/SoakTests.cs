@@ -65,7 +65,7 @@ public abstract class SoakTests : LevelTest
                 .Where(template => template is BaseSlotContent and not MockColorChip or BaseLevelExtension or BaseHiddenArea)
                 .Select(template => template.SceneObject.Name)
                 .Except(["Blaster", "Belt"]); // A half of a bonus, which the hints don't know, and what parts are put together to.
-            Assert.All(pieces, name => Assert.Contains($"\"{name}\"", boards));
+            Assert.All(pieces, name => Assert.True(boards.Contains($"\"{name}\""), $"{nameof(RandomBoard)} has no line for it"));
         }
 
         [Theory, MemberData(nameof(GamesOf), 0)]

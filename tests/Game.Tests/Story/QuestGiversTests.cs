@@ -68,7 +68,8 @@ public sealed class QuestGiversTests : GameTest
         WaitForHome();
         var tree = Assets.Load<ProtoQuestTree>("quests/built-in-tree")!.LoadData()!;
         tree.QuestTreeEdges.Single(edge => edge.Source == (int)QuestId.Ch11Q03).Target = (int)QuestId.Ch12Q02;
-        (tree.QuestTreeEdges[^1].Source, tree.QuestTreeEdges[^1].Target) = ((int)QuestId.Ch12Q02, (int)QuestId.Ch11Q04);
+        var last = tree.QuestTreeEdges.Single(edge => edge.Source == (int)QuestId.Ch12Q01);
+        (last.Source, last.Target) = ((int)QuestId.Ch12Q02, (int)QuestId.Ch11Q04);
         Services.Resolve<StorageDataManager>().QuestTreeProtoData!.SetSyncData(tree, "newer");
         CloseAndStartGame();
         WaitForHome();

@@ -12,6 +12,9 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     /// <summary>How quickly content covers the way that the wheel asks for: the share a second, by e.</summary>
     private const float WheelRate = 18;
 
+    /// <summary>How quickly the speed of content follows that of the finger, in the same measure.</summary>
+    private const float SpeedRate = 11;
+
     private Vector2 _contentAtPress;
     private Vector2 _pointerAtPress;
     private Vector2 _contentBefore;
@@ -115,14 +118,14 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
             return;
         IsDragging = _isThrown = true;
         _contentAtPress = Content.AnchoredPosition;
-        _pointerAtPress = GetPointerInView(what);
+        _pointerAtPress = GetPointInView(what.DragPosition);
     }
 
     public void OnDrag(PointerEvent what)
     {
         if (!IsDragging || !Content.Exists())
             return;
-        var target = _contentAtPress + LimitToAxes(GetPointerInView(what) - _pointerAtPress);
+        var target = _contentAtPress + LimitToAxes(GetPointInView(what.Position) - _pointerAtPress);
         if (Movement != ScrollMovement.Free)
         {
             var excess = GetExcess(target - Content.AnchoredPosition);
@@ -170,7 +173,7 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
         {
             // Smoothed, because fingers report their last movements unevenly.
             var speed = LimitToAxes(Content.AnchoredPosition - _contentBefore) / seconds;
-            Velocity = HasInertia ? Vector2.Lerp(Velocity, speed, Math.Min(1, seconds * 10)) : Vector2.Zero;
+            Velocity = HasInertia ? Vector2.Lerp(Velocity, speed, 1 - MathF.Exp(-SpeedRate * seconds)) : Vector2.Zero;
         }
         else if (_wheelWay != Vector2.Zero)
         {
@@ -263,8 +266,8 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
         return Vector2.Clamp(seen, View.Rect.Min, View.Rect.Max) - seen;
     }
 
-    private Vector2 GetPointerInView(PointerEvent what) =>
-        SceneObject.GetComponentInParents<Canvas>() is { } canvas ? View.ToLocal(canvas.ScreenToWorld(what.Position)) : Vector2.Zero;
+    private Vector2 GetPointInView(Vector2 point) =>
+        SceneObject.GetComponentInParents<Canvas>() is { } canvas ? View.ToLocal(canvas.ScreenToWorld(point)) : Vector2.Zero;
 
     private void MoveTo(Vector2 position)
     {

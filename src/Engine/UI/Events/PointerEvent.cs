@@ -15,6 +15,9 @@ public class PointerEvent(int pointerId) : UIEvent
 
     public Vector2 PressPosition { get; set; }
 
+    /// <summary>Where on its way the press became a drag. A quick hand is much further by the end of that frame.</summary>
+    public Vector2 DragPosition { get; set; }
+
     /// <summary>Notches of the wheel.</summary>
     public Vector2 Scroll { get; set; }
 

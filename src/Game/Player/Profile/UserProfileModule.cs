@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Saves;
 using R3;
@@ -14,7 +15,8 @@ namespace Orvat.DeveVudodad.UserAvatars.Impl;
 /// <inheritdoc cref="IUserProfile"/>
 public sealed partial class UserProfileModule(
     UserProfileResourcesProvider resources, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, IStoryPointEvents storyPointEvents, IAssets assets,
-    IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule, ICutScenes cutScenes, IUser user) : IUserProfile, IInitializable, IDisposable
+    IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule, ICutScenes cutScenes, IUser user,
+    ISaveEventDispatcher saveEventDispatcher) : IUserProfile, IInitializable, IDisposable
 {
     private const int LeastDefaultNumber = 1_000_000;
     private const string DefaultName = "Player#";
@@ -109,6 +111,7 @@ public sealed partial class UserProfileModule(
         Save.AvatarUrl = avatarId;
         UnlockAvatars([avatarId]);
         OnSelectNewAvatar?.Invoke(avatarId);
+        saveEventDispatcher.SaveSoon();
         Send().Forget();
     }
 
@@ -121,6 +124,7 @@ public sealed partial class UserProfileModule(
             return true;
         Save.DisplayName = name;
         OnRename?.Invoke(name);
+        saveEventDispatcher.SaveSoon();
         Send().Forget();
         return true;
     }

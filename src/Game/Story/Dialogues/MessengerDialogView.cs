@@ -112,7 +112,9 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
             _following -= GameTime.Unscaled.Delta;
             _scrollRect.VerticalNormalizedPosition = 0;
         }
-        _isReadingBack |= _scrollRect.IsDragging || _scrollRect.VerticalNormalizedPosition > 0.01f;
+        // While all have room, a hair's breadth says nothing.
+        var hasMore = _scrollRect.Content!.Size.Y > height + 1;
+        _isReadingBack |= _scrollRect.IsDragging || (hasMore && _scrollRect.VerticalNormalizedPosition > 0.01f);
         FadeEntries();
     }
 

@@ -44,7 +44,8 @@ public sealed class WeeksTests : HostTest
             }
         }
 
-        Assert.Empty(calendar.Select(action => action.ActionId).Except(met));
+        var leftOut = calendar.Select(action => action.ActionId).Except(met).ToList();
+        Assert.True(leftOut.Count == 0, $"Whenever their day comes, others have their place at home or run in their group: {string.Join(", ", leftOut)}");
         Assert.Empty(calendar.Where(action => action.IsEvent && action.ActionType != "daily_tournament").Select(action => action.ActionType)
             .Except(calendar.Where(action => metInTheStory.Contains(action.ActionId)).Select(action => action.ActionType)));
         Assert.Equal(8, weeksWithCascade.Count);

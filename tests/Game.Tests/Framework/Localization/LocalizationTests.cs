@@ -185,7 +185,8 @@ public class LocalizationTests : HostTest
     {
         var languages = Assets.Load<LanguageMap>("localization/languages")!;
         var english = languages.GetLocale((int)Language.En)!;
-        Assert.Equal(11, languages.Length);
+        var chosen = Enum.GetValues<Language>().Select(language => (int)language).Where(id => new LocalizationSettings { LanguageId = id }.LanguageId == id);
+        Assert.Equal(chosen, languages.GetLanguageIds().Order());
         foreach (var id in languages.GetLanguageIds())
         {
             var locale = languages.GetLocale(id)!;

@@ -45,7 +45,9 @@ public class LevelBalanceTests
         WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         var moves = Assets.Load<LevelsBalanceSegment>("match3/level-moves")!;
-        Assert.All(Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Levels, level => Assert.True(moves.TryGetLevelBalance(level.Name, out _), level.Name));
+        Assert.All(
+            Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Levels,
+            level => Assert.True(moves.TryGetLevelBalance(level.Name, out _), $"{level.Name} has no entry in content/match3/level-moves"));
     }
 
     [Theory]

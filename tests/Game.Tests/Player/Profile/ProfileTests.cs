@@ -54,7 +54,8 @@ public sealed class ProfileTests : GameTest
         Choose(AvatarForThreeLevels);
         Type("Ли 7!", window);
         Press<UserProfileWindow>("Close");
-        CloseAndStartGame();
+        Host.Step(16 * 60);
+        KillAndStartGame();
         WaitForHome();
         Assert.Equal((AvatarForThreeLevels, "Ли 7"), (Profile.AvatarUrl, Profile.DisplayName));
 

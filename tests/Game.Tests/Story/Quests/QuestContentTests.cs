@@ -53,7 +53,7 @@ public sealed class QuestContentTests : HostTest
                     continue;
                 Assert.All(new[] { goal.GoalTitle, goal.GoalStartDescription, goal.GoalWellDoneDescription }, key => Assert.Contains(key, _texts.Data.Keys));
                 if (goal.Condition.QuestGiverIdProvider is { QuestGiverTypeIdPair: { Type: QuestGiverType.CityObject, Id: var cityObjectId } })
-                    Assert.True(pictures.HasPictureOf(cityObjectId), $"{(CityObjectId)cityObjectId} has no picture in content/quest-book/goal.xml");
+                    Assert.True(pictures.HasPictureOf(cityObjectId), $"{(CityObjectId)cityObjectId} has no picture in content/quest-book/goal-picture.xml");
                 Assert.True(goal.StartLevelCharacterId is not null, $"Nobody asks for {name}, goal {goal.Id}");
                 Assert.All(goal.EmotionDatas.Values, answer => Assert.NotNull(moves.Find(answer.Emotion)));
                 Assert.All(goal.RequiredGoals, required => Assert.InRange(required, 0, goal.Id - 1));

@@ -32,14 +32,14 @@ public sealed class ExtraMovesOffersCarousel : Component, IDragBegin, IDrag, IDr
         Arrange();
     }
 
-    public void OnDragBegin(PointerEvent what) => _pointerBefore = GetPointer(what);
+    public void OnDragBegin(PointerEvent what) => _pointerBefore = GetX(what.DragPosition);
 
     public void OnDrag(PointerEvent what)
     {
         if (_pointerBefore is not { } before)
             return;
-        _position -= (GetPointer(what) - before) / _step;
-        _pointerBefore = GetPointer(what);
+        _position -= (GetX(what.Position) - before) / _step;
+        _pointerBefore = GetX(what.Position);
         Arrange();
     }
 
@@ -90,5 +90,5 @@ public sealed class ExtraMovesOffersCarousel : Component, IDragBegin, IDrag, IDr
         }
     }
 
-    private float GetPointer(PointerEvent what) => _content.ToLocal(SceneObject.GetComponentInParents<Canvas>()!.ScreenToWorld(what.Position)).X;
+    private float GetX(Vector2 point) => _content.ToLocal(SceneObject.GetComponentInParents<Canvas>()!.ScreenToWorld(point)).X;
 }

@@ -14,9 +14,15 @@ public sealed class AmuletBonuses(
     /// <summary>The amulets that cost nothing when the level was begun. They may have to wait for room on the board longer than that lasts.</summary>
     private List<int> _amuletsWithoutPrice = [];
 
+    private readonly List<int> _paidTokens = [];
+
     public int Count => SelectedAmulets().Sum(amulet => amulet.Config.BombsReferences.Count);
 
-    public void BeginLevel() => _amuletsWithoutPrice = match3Module.StartBombsConfigIds.FindAll(HasNoPrice);
+    public void BeginLevel()
+    {
+        _amuletsWithoutPrice = match3Module.StartBombsConfigIds.FindAll(HasNoPrice);
+        _paidTokens.Clear();
+    }
 
     /// <summary>Answers them, each with its amulet's token.</summary>
     public List<(int TokenId, BaseChip Bonus)> Pay()
@@ -25,12 +31,23 @@ public sealed class AmuletBonuses(
         foreach (var (id, config) in SelectedAmulets())
         {
             if (!_amuletsWithoutPrice.Contains(id) && !HasNoPrice(id))
+            {
                 tokens.CarryOut(tokens.CreateTransaction(config.TokenId, -1, levelFromGetter.GetLevelFrom()));
+                _paidTokens.Add(config.TokenId);
+            }
             foreach (var reference in config.BombsReferences)
                 if (assets.GetComponentFromAsset<BaseChip>(reference) is { } bonus)
                     bonuses.Add((config.TokenId, bonus));
         }
         return bonuses;
+    }
+
+    /// <summary>The level ends before its first move, and nobody has had anything for them.</summary>
+    public void GiveBack()
+    {
+        foreach (var token in _paidTokens)
+            tokens.GetTokenById(token)!.AddToAmount(1);
+        _paidTokens.Clear();
     }
 
     private bool HasNoPrice(int boosterId) => match3Module.IsBoosterFree(boosterId) || match3Module.IsBoosterUnlimited(boosterId);

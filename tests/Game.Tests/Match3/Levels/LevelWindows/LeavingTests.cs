@@ -91,8 +91,7 @@ public sealed class LeavingTests : GameTest
         Assert.False(Services.Resolve<IMatch3Module>().IsAllTargetsReached);
         ApplicationEvents.Close();
         Assert.True(ApplicationEvents.IsQuitRequested);
-        ApplicationEvents.RaiseQuitting();
-        KillAndStartGame();
+        CloseAndStartGame();
         WaitForHome();
         Assert.Equal(7, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
     }
