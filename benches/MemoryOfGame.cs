@@ -56,7 +56,9 @@ internal static class MemoryOfGame
 
     private static double[] Measure()
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [StartTimes.Bench, PlayGame]) { RedirectStandardOutput = true })!;
+        // As in the published game.
+        var start = new ProcessStartInfo("dotnet", [StartTimes.Bench, PlayGame]) { RedirectStandardOutput = true, Environment = { ["DOTNET_TieredPGO"] = "0" } };
+        using var process = Process.Start(start)!;
         var said = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return [.. said.Split('\n', StringSplitOptions.RemoveEmptyEntries).TakeLast(Levels.Length).Select(line => double.Parse(line, CultureInfo.InvariantCulture))];
