@@ -81,6 +81,9 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
             return;
         PlayReplenishAnimation();
         await Wait.While(() => _isFilling, cancellation);
+        // The window may close in the very frame in which that ends.
+        if (IsDestroyed)
+            return;
         var data = new MegaPinwheelCompleteAnimationData(Transform, window.PlayButtonTransform);
         await _viewStack.ShowView(new ViewData(_megaPinwheelCompleteView, LayersId.Windows, new DataProvider(data)));
     }
