@@ -13,7 +13,7 @@ public class GameProgram(LaunchOptions options)
 {
     private const string Title = "Hollin of Usko";
 
-    /// <summary>Bytes: twice what the start takes for a player who has won much.</summary>
+    /// <summary>Bytes: enough for the start and the way home after it.</summary>
     private const long StartMemory = 128 << 20;
 
     private static readonly string[] ServiceScenes = ["contexts/first", "contexts/premain", "contexts/main"];
