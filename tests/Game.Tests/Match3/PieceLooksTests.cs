@@ -68,6 +68,17 @@ public sealed class PieceLooksTests : LevelTest
     }
 
     [Fact]
+    public void ABarrelFliesOffAsItLay()
+    {
+        Start("barrels_75_1");
+        Host.Step(2);
+        Slots.All.Find(slot => slot.Block is UskoBarrelBlock)!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        CollectionEffect? flight = null;
+        Host.StepUntil(() => (flight = ILiveContent.GetAll<CollectionEffect>().Find(effect => effect.SceneObject.Name == "BarrelFlight")) is not null, atMostSeconds: 2);
+        Assert.Equal(90, flight!.icon!.Transform.LocalRotation.Z);
+    }
+
+    [Fact]
     public void AnExplosionShakesAPieceAndItComesBackToItsPlace()
     {
         var body = Put(3).SceneObject.Find("Body")!.Transform;
