@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>A new player's way through the first level, each part by its longest frame.</summary>
 internal static class LongestFrames
 {
-    private const int Runs = 3;
+    private const int Runs = 5;
 
     private static readonly Lazy<Dictionary<string, double>> Ratios = new(Measure);
 

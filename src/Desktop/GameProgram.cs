@@ -13,6 +13,9 @@ public class GameProgram(LaunchOptions options)
 {
     private const string Title = "Hollin of Usko";
 
+    /// <summary>Bytes: enough for the start and the way home after it.</summary>
+    private const long StartMemory = 128 << 20;
+
     private static readonly string[] ServiceScenes = ["contexts/first", "contexts/premain", "contexts/main"];
 
     protected LaunchOptions Options { get; } = options;
@@ -72,6 +75,8 @@ public class GameProgram(LaunchOptions options)
 
     private int Run()
     {
+        // Nearly all that the start makes stays, so nobody looks for garbage meanwhile. The first loading screen settles it.
+        GC.TryStartNoGCRegion(StartMemory);
         // Two games on one save would undo each other's progress.
         var hasAnswered = false;
         using var onlyStart = IsTrial ? null : OnlyStart.TryBegin(Folders.MakeRoot(), out hasAnswered);

@@ -6,11 +6,17 @@ internal sealed class GlTexture : Texture
 {
     private const int RowsOfStrip = 16;
 
+    /// <summary>Where only one smaller copy is taken: the next larger one a little longer, so that nothing looks soft.</summary>
+    private const float SharperBias = -0.25f;
+
+    /// <summary>What drivers call themselves that draw without a graphics card.</summary>
+    private static readonly string[] SlowDrivers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
+
     private readonly GL _gl;
     private readonly bool _hasMipmaps;
 
     public GlTexture(GL gl, int width, int height, bool hasMipmaps)
-        : this(gl, width, height, hasMipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear)
+        : this(gl, width, height, hasMipmaps ? ChooseCopies(gl) : TextureMinFilter.Linear)
     {
         _hasMipmaps = hasMipmaps;
         // Pixels that nobody writes must be clear: neighbours of a picture blend into its edge. All at once would be megabytes.
@@ -20,7 +26,7 @@ internal sealed class GlTexture : Texture
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, y, (uint)width, (uint)Math.Min(RowsOfStrip, height - y), PixelFormat.Rgba, PixelType.UnsignedByte, rows);
     }
 
-    public GlTexture(GL gl, int width, int height, int levels, ReadOnlySpan<byte> rgba) : this(gl, width, height, TextureMinFilter.LinearMipmapLinear)
+    public GlTexture(GL gl, int width, int height, int levels, ReadOnlySpan<byte> rgba) : this(gl, width, height, ChooseCopies(gl))
     {
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
         for (var level = 0; level < levels; level++)
@@ -37,6 +43,8 @@ internal sealed class GlTexture : Texture
         Name = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Name);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
+        if (smaller == TextureMinFilter.LinearMipmapNearest)
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, SharperBias);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
@@ -57,6 +65,13 @@ internal sealed class GlTexture : Texture
     }
 
     protected override void Free() => _gl.DeleteTexture(Name);
+
+    /// <summary>To blend two copies costs a graphics card nothing, but the processor a fifth of a frame.</summary>
+    private static TextureMinFilter ChooseCopies(GL gl)
+    {
+        var driver = gl.GetStringS(StringName.Renderer);
+        return Array.Exists(SlowDrivers, driver.Contains) ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.LinearMipmapLinear;
+    }
 
     private void SetLevel(int level, int width, int height, ReadOnlySpan<byte> rgba) => _gl.TexImage2D(
         TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
