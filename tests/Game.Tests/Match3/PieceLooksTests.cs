@@ -68,6 +68,33 @@ public sealed class PieceLooksTests : LevelTest
     }
 
     [Fact]
+    public void ABarrelFliesOffAsItLay()
+    {
+        Start("barrels_75_1");
+        Host.Step(2);
+        Slots.All.Find(slot => slot.Block is UskoBarrelBlock)!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        CollectionEffect? flight = null;
+        Host.StepUntil(() => (flight = ILiveContent.GetAll<CollectionEffect>().Find(effect => effect.SceneObject.Name == "BarrelFlight")) is not null, atMostSeconds: 2);
+        Assert.Equal(90, flight!.icon!.Transform.LocalRotation.Z);
+    }
+
+    [Fact]
+    public void MushroomsFlyOffAsTheKindThatTheyWere()
+    {
+        Start("mushrooms_39_1");
+        Host.Step(2);
+        var slots = Slots.All.FindAll(slot => slot.Block?.SceneObject.Name == "Mushrooms");
+        for (var hit = 0; hit < 2; hit++)
+        {
+            Rule.IncreaseMatchDate();
+            slots.ForEach(slot => slot.HitAndShowScoreEffect(HitReason.BombExplosion, null));
+            Host.Step(20);
+        }
+        var flights = ILiveContent.GetAll<CollectionEffect>().FindAll(effect => effect.SceneObject.Name == "MushroomFlight");
+        Assert.Equal(["banded-1", "mushroom-1"], flights.Select(flight => Path.GetFileName(flight.icon!.Sprite!.Name)).Distinct().Order());
+    }
+
+    [Fact]
     public void AnExplosionShakesAPieceAndItComesBackToItsPlace()
     {
         var body = Put(3).SceneObject.Find("Body")!.Transform;

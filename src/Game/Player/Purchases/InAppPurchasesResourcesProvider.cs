@@ -22,6 +22,7 @@ public sealed class InAppPurchasesResourcesProvider : DataAsset
     [Authored] private AssetReference<SceneObject> _unavailablePurchaseWindow = new();
     [Authored] private AssetReference<SceneObject> _purchaseInProgressWindow = new();
     [Authored] private TemplateReference _waitingScreen = new();
+    [Authored] private TemplateReference _takenPackHint = new();
     [Authored] private AssetReference<BankContentConfigsProvider> _bankContentConfigsProvider = new();
 
     private readonly List<PurchaseItemRuntimeData> _liveOpsActionShopItems = [];
@@ -44,6 +45,9 @@ public sealed class InAppPurchasesResourcesProvider : DataAsset
 
     /// <summary>Covers the game until a store that asks elsewhere has answered.</summary>
     public TemplateReference WaitingScreen => _waitingScreen;
+
+    /// <summary>Answers for a button that sells nothing more today.</summary>
+    public TemplateReference TakenPackHint => _takenPackHint;
 
     public IAssetReference<BankContentConfigsProvider> BankContentConfigsProviderReference => _bankContentConfigsProvider;
 

@@ -11,6 +11,9 @@ public abstract class BaseSlotContentView : Component
 
     public virtual int LayersCount => 1;
 
+    /// <summary>How the content looks on its way to a counter, if that differs from piece to piece.</summary>
+    public virtual SceneObject? Icon => SceneObject.Find("Icon");
+
     public virtual void OnSetupByContentInfo(BaseSlotContent slotContent, Slot? slot, SlotContentData? info)
     {
     }

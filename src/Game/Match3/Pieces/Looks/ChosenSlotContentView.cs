@@ -10,6 +10,8 @@ public abstract class ChosenSlotContentView : BaseSlotContentView
 
     public override int LayersCount => ChosenView?.LayersCount ?? 0;
 
+    public override SceneObject? Icon => base.Icon ?? ChosenView?.Icon;
+
     protected BaseSlotContentView? ChosenView { get; set; }
 
     protected BaseSlotContent? SlotContent { get; set; }

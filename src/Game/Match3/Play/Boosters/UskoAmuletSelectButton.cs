@@ -3,6 +3,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -19,6 +20,7 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
     [Inject] private ICommonMatch3Config _commonMatch3Config = null!;
     [Inject] private ITokens _tokens = null!;
     [Inject] private ILocalization _localization = null!;
+    [Inject] private ISound _sound = null!;
 
     [Authored, Match3BoosterId] private int _amuletBoosterId = 0;
 
@@ -38,6 +40,7 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
     [Authored] private SceneObject? _freeRibbon = null;
     [Authored] private SceneObject? _timerRibbon = null;
     [Authored] private Text _timerText = null!;
+    [Authored] private ISoundData? _lockedSound = null;
 
     private AmuletButtonState _state;
     private IToken? _token;
@@ -141,6 +144,8 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
             OpenShop();
             return;
         }
+        if (_state == AmuletButtonState.Locked)
+            _sound.PlaySound(_lockedSound);
         if (isCanceled)
             Select();
         else if (HasToBePaid)

@@ -73,6 +73,8 @@ public sealed class UskoMovesCounter : FrameworkBehaviour<Match3SceneSubmodule>
         SetColor(_defaultColor);
         if (!_isWaitingForFlight && _match3Module.LevelSession.Value is { } session)
             ShowMoves(session.Moves.CurrentValue);
+        else if (_isWaitingForFlight && _previousValue != NothingShown)
+            UpdateCounter(_previousValue);
     }
 
     protected override void OnStart()

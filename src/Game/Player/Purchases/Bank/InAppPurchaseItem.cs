@@ -21,10 +21,14 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private ITokens _tokens = null!;
     [Inject] private SignalBus _signalBus = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private InAppPurchasesResourcesProvider _resources = null!;
 
     [Authored] private Button _purchaseButton = null!;
     [Authored] private Text _priceText = null!;
     [Authored] private string _purchaseFromData = "";
+
+    private TakenPackHint? _takenHint;
 
     protected PurchaseItemRuntimeData PurchaseItemRuntime { get; set; } = null!;
 
@@ -38,12 +42,15 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
 
     protected virtual bool IsOnSale => _storeListener.IsAvailable(PurchaseItemRuntime.OrvatItemId);
 
+    private bool IsTaken => _purchaseButton.IsRunning && !IsOnSale && _storeListener.StoreController is LocalStore { TimeToNextPack.Ticks: > 0 };
+
     public virtual void SetData(IDataProvider? dataProvider) => PurchaseItemRuntime = dataProvider!.GetData<PurchaseItemRuntimeData>()!;
 
     protected override void OnStart()
     {
         _purchaseButton.Clicked += OnButtonClick;
         this.Watch(_ => IsOnSale).Subscribe(isOnSale => _purchaseButton.Interactable = isOnSale).AddTo(this);
+        this.Watch(_ => IsTaken).Subscribe(LetButtonExplain).AddTo(this);
         SetBuyButtonPriceText();
     }
 
@@ -79,6 +86,16 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
         var start = new StartPurchaseData(
             attempt, _saveStateProvider.LiveOpsActionsSave.UserCohort, _tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue);
         _purchases.RequestPurchase(PurchaseItemRuntime, start, (transactions, isSuccess) => OnRequestPurchaseCompleted(transactions, isSuccess, attempt));
+    }
+
+    private void LetButtonExplain(bool isTaken)
+    {
+        if (isTaken && _takenHint is null)
+        {
+            _takenHint = _instantiator.Create(_resources.TakenPackHint.Load()!, _purchaseButton.SceneObject.Parent!).RequireComponent<TakenPackHint>();
+            _takenHint.LieOver(_purchaseButton);
+        }
+        _takenHint?.SceneObject.SetActive(isTaken);
     }
 
     private void Tell(InAppPackagePurchaseState state, ITransaction[]? transactions, Guid attempt)

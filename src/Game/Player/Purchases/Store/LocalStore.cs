@@ -64,6 +64,9 @@ public sealed class LocalStore(
         }
     }
 
+    /// <summary>Says when the next pack comes.</summary>
+    public string WaitText => localization.Format("bank_wait", localization.FormatTimeLeft(TimeToNextPack, canShowSeconds: true));
+
     /// <summary>By the clock that players can't turn, once that is set.</summary>
     private DateTime LocalNow => clock.UtcNow + Device.Now.Offset;
 

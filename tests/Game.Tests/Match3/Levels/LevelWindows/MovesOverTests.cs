@@ -76,6 +76,9 @@ public sealed class MovesOverTests : GameTest
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
         Assert.Equal((before - 500, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
         Host.StepUntil(() => !IsMissingMarked(), 2);
+        // Until they arrive the counter is as worried as before.
+        Host.StepUntil(() => FindMovesLeft() is { Value: "0" }, 2);
+        Assert.NotEqual(Color.White, FindMovesLeft()!.Color);
 
         // The others find coins on the way.
         UseUpMoves();
@@ -340,6 +343,8 @@ public sealed class MovesOverTests : GameTest
         Press<LocalStoreWindow>("Take");
         Press<InAppPurchaseConfirmWindow>("Great");
     }
+
+    private static Text? FindMovesLeft() => Scenes.Active.Find<UskoMovesCounter>()?.SceneObject.GetComponentsInChildren<Text>().First(text => text.SceneObject.Name == "Count");
 
     private void UseUpMoves()
     {

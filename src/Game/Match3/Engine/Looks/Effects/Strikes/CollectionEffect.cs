@@ -33,7 +33,7 @@ public class CollectionEffect : NodeEffect
 
     public void SetItem(BaseSlotContent? item, ItemColor color)
     {
-        if (_setEffectIcon || item?.SceneObject.Find("Icon") is not { } itemIcon)
+        if (_setEffectIcon || (item?.SceneObject.Find("Icon") ?? item?.SceneObject.GetComponent<BaseSlotContentView>()?.Icon) is not { } itemIcon)
             return;
         var itemShadow = itemIcon.Find("Shadow");
         if (ItemColorUtils.IsPhysical(color) && itemIcon.GetComponent<SetSpriteColor>()?.GetSprite(color) is { } colored)
