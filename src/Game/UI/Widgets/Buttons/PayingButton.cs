@@ -5,32 +5,23 @@ namespace Orvat.HollinOfUsko.Gui.Impl;
 
 /// <summary>
 /// Beside a button that spends something. Whoever goes on pressing or swiping as before its window came means something else: the button answers to a
-/// tap that comes half a second after the last press, and after the window began to come. Whoever presses the button itself again and again for two seconds
-/// means it, too.
+/// tap that comes half a second after the last press, and after the window began to come.
 /// </summary>
 public sealed class PayingButton : Component, IClickGuard, IPointerDown
 {
     private const double SecondsOfCalm = 0.5;
-    private const double SecondsToInsist = 2;
 
     private IViewStateHolder? _view;
     private double _lastUnrest;
-    private double? _refusedSince;
-    private bool _isPressMeant;
+    private bool _wasPressedInCalm;
 
     private bool IsCalm => GameTime.Unscaled.Now - _lastUnrest >= SecondsOfCalm;
 
     public bool Accepts(UIEvent what) => what is PointerEvent tap
-        ? _isPressMeant && Vector2.Distance(tap.PressPosition, tap.Position) <= EventSystem.Current?.DragThreshold
+        ? _wasPressedInCalm && Vector2.Distance(tap.PressPosition, tap.Position) <= EventSystem.Current?.DragThreshold
         : IsCalm;
 
-    public void OnPointerDown(PointerEvent what)
-    {
-        _refusedSince ??= GameTime.Unscaled.Now;
-        _isPressMeant = IsCalm || GameTime.Unscaled.Now - _refusedSince >= SecondsToInsist;
-        if (_isPressMeant)
-            _refusedSince = null;
-    }
+    public void OnPointerDown(PointerEvent what) => _wasPressedInCalm = IsCalm;
 
     protected override void OnEnable()
     {
@@ -41,8 +32,6 @@ public sealed class PayingButton : Component, IClickGuard, IPointerDown
     // Events come before updates, so a press still finds the calm before it.
     protected override void OnUpdate()
     {
-        if (IsCalm)
-            _refusedSince = null;
         if (_view is { State.CurrentValue: ViewState.Invisible or ViewState.Hiding } || Engine.Input.AxisWentDown("Submit") || IsAnyPressed())
             _lastUnrest = GameTime.Unscaled.Now;
     }

@@ -18,7 +18,6 @@ using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Workbench.Levels;
-using Workbench.Restless;
 
 namespace Game.Tests.LevelWindows;
 
@@ -89,20 +88,6 @@ public sealed class MovesOverTests : GameTest
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
         Host.Step(120);
         Assert.Equal(2, Services.Resolve<IMatch3Module>().LevelSession.Value!.ProlongationCount);
-    }
-
-    [Fact]
-    public void WhoeverKeepsTappingContinueMeansIt()
-    {
-        PlayLevel();
-        UseUpMoves();
-        var button = WaitFor<UskoMovesOverWindow>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == "Continue");
-        for (var tap = 0; tap < 20 && Session.CurrentMoves.Value == 0; tap++)
-        {
-            Host.Input.Tap(CalmPlayer.PlaceOf(button.SceneObject));
-            Host.Step(14);
-        }
-        Assert.Equal(5, Session.CurrentMoves.Value);
     }
 
     [Fact]
