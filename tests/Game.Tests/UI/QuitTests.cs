@@ -27,6 +27,18 @@ public sealed class QuitTests : GameTest
     }
 
     [Fact]
+    public void WhoeverPressesEscapeTwiceToCloseAWindowIsntAsked()
+    {
+        OpenNextLevel();
+        Host.Input.Press(Key.Escape);
+        Host.Step(12);
+        PressEscape();
+        Assert.False(IsAsked);
+        PressEscape();
+        Assert.True(IsAsked);
+    }
+
+    [Fact]
     public void OnTheWayToALevelEscapeAsksNothing()
     {
         WaitForHome();
