@@ -21,6 +21,9 @@ switch (args)
     case [RestlessGames.Name, ..]:
         Environment.ExitCode = RestlessGames.Print(args.Length > 1 ? int.Parse(args[1]) : 10, args.Length > 2 ? int.Parse(args[2]) : 1) ? 0 : 1;
         return;
+    case [FirstUses.Name]:
+        PlayApart(FirstUses.Write);
+        return;
     case [Earnings.PlayGames, var level]:
         Earnings.Run(level);
         return;
@@ -51,10 +54,7 @@ if (args.Length == 0)
     return;
 }
 
-// Whoever plays on this computer keeps their game, and no news meant for them waits at home for somebody to close it.
-var folder = Directory.CreateTempSubdirectory("bench-");
-Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder.FullName);
-try
+PlayApart(() =>
 {
     foreach (var bench in benches.Where(bench => bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
     {
@@ -62,8 +62,19 @@ try
         var verdict = bench.Limit.Holds(figure) ? "" : ", does not hold";
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{bench.Name} {figure:0.##} ({bench.Limit}{verdict}){bench.Note}"));
     }
-}
-finally
+});
+
+// Whoever plays on this computer keeps their game, and no news meant for them waits at home for somebody to close it.
+static void PlayApart(Action play)
 {
-    folder.Delete(recursive: true);
+    var folder = Directory.CreateTempSubdirectory("bench-");
+    Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder.FullName);
+    try
+    {
+        play();
+    }
+    finally
+    {
+        folder.Delete(recursive: true);
+    }
 }

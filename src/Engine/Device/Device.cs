@@ -34,6 +34,9 @@ public static partial class Device
     /// <summary>When clocks show that time here. One that they leave out in spring counts as if they were not moved yet.</summary>
     public static DateTime ToUtc(DateTime local) => DateTime.SpecifyKind(local - Clock.LocalTimeZone.GetUtcOffset(local), DateTimeKind.Utc);
 
+    /// <summary>The runtime remembers where the clock is local, and whoever comes back to the game may have travelled meanwhile.</summary>
+    internal static void FindTimeZone() => TimeZoneInfo.ClearCachedData();
+
     /// <summary>Draws an id that nobody else has. What happens in the game may follow from it, so a host whose runs must repeat puts its own row here.</summary>
     public static Func<Guid> NewId { get; set; } = Guid.NewGuid;
 

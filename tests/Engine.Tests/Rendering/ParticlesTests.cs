@@ -41,6 +41,24 @@ public sealed class ParticlesTests
         Assert.Equal(0, _particles.Count);
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(2)]
+    public void WithFewFramesTheyFlyAsFar(int framesInSecond)
+    {
+        (_particles.Lifetime, _particles.Drag, _particles.Gravity, _particles.Speed, _particles.Spread) = (new FloatRange(9, 9), 4, new Vector2(0, -3), new FloatRange(5, 5), 0);
+        Assert.Equal(Fly(60), Fly(framesInSecond), 0.01f);
+
+        float Fly(int frames)
+        {
+            GameTime.ConstantFrame = 1f / frames;
+            _particles.Stop();
+            _particles.Emit(1);
+            Step(frames);
+            return _particles.Living[0].Position.Length();
+        }
+    }
+
     [Fact]
     public void ASeedRepeatsThePlayAndAPauseHoldsIt()
     {

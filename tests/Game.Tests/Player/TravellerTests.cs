@@ -43,6 +43,29 @@ public sealed class TravellerTests : GameTest
         }
     }
 
+    /// <summary>An empty battery leaves a computer in another year until it has asked for the time.</summary>
+    [Fact]
+    public void NothingIsLostWhenAClockIsPutRight()
+    {
+        WaitForHome();
+        StartAfterLevels(36);
+        WaitForHome();
+        Services.Resolve<ITokens>().GetTokenById((int)TokenId.LivesUnlimited)!.AddToAmount(60);
+        Host.Step(60);
+        var (events, left) = (DescribeRuns(), FindLivesLeft());
+        Assert.NotEmpty(events);
+        foreach (var days in (int[])[-3000, 3000])
+        {
+            Host.Clock.Now = Host.Clock.Now.AddDays(days);
+            Host.Step(120);
+            Assert.InRange(FindLivesLeft(), left - TimeSpan.FromMinutes(1), left);
+        }
+        Assert.Equal(events, DescribeRuns());
+
+        static string[] DescribeRuns() => [.. Services.Resolve<LiveOpsActionsLauncher>().LaunchedActions.Select(action => action.Guid)];
+        static TimeSpan FindLivesLeft() => ((IHavingTimer)Services.Resolve<ITokens>().GetTokenById((int)TokenId.LivesUnlimited)!).Timer.CurrentValue;
+    }
+
     private static string[] DescribeEvents() =>
     [
         .. Services.Resolve<LiveOpsActionsLauncher>().LaunchedActions.Select(action => $"{action.ActionId} {action.Guid} until {new DateTime(action.EndDateTicks):g}").Order(),

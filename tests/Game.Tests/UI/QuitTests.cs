@@ -27,6 +27,18 @@ public sealed class QuitTests : GameTest
     }
 
     [Fact]
+    public void WhoeverPressesEscapeTwiceToCloseAWindowIsntAsked()
+    {
+        OpenNextLevel();
+        Host.Input.Press(Key.Escape);
+        Host.Step(12);
+        PressEscape();
+        Assert.False(IsAsked);
+        PressEscape();
+        Assert.True(IsAsked);
+    }
+
+    [Fact]
     public void OnTheWayToALevelEscapeAsksNothing()
     {
         WaitForHome();
@@ -49,6 +61,13 @@ public sealed class QuitTests : GameTest
         PressBeside<OpenSettlementButton>();
         Host.StepUntil(() => Scenes.Active.Path == "settlement/settlement" && !Services.Resolve<ICutScenes>().IsPlaying, 60);
         Host.Step(120);
+        // Nothing of the HUD may lie over the cross of a window.
+        PressBeside<OpenSettlementInfoWindow>();
+        Host.Step(60);
+        PressEscape();
+        Assert.Null(Stack.CurrentViewWrapper);
+        Assert.Equal("settlement/settlement", Scenes.Active.Path);
+
         Host.Input.Press(Key.Escape);
         Assert.False(IsAsked);
         WaitForHome();

@@ -5,6 +5,9 @@ public sealed class Particles : Renderer
 {
     private const float BeforeStart = -1;
 
+    /// <summary>However few frames there are, particles slow down in steps as short as these, and so fly as far.</summary>
+    private const float StepsInSecond = 60;
+
     private Particle[] _living = new Particle[16];
     private int _count;
     private float _debt;
@@ -163,7 +166,9 @@ public sealed class Particles : Renderer
         if (!IsPlaying || IsPaused)
             return;
         var seconds = GameTime.Delta;
-        Move(seconds);
+        var steps = Math.Max(1, (int)MathF.Round(seconds * StepsInSecond));
+        for (var step = 0; step < steps && _count > 0; step++)
+            Move(seconds / steps);
         if (IsEmitting)
             Emit(seconds);
         IsPlaying = IsEmitting || _count > 0;

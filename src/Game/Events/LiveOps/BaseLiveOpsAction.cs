@@ -41,6 +41,7 @@ public abstract partial class BaseLiveOpsAction
         if (_isStateDeserializationOnInitializationFailed)
             Log.Exception(new JsonException(
                 $"#BaseLiveOpsAction#Unable to Deserialize BaseState for action \"{ActionId}\" from Json:\n\"{launchData.ActionBaseStateJson}\"\nBaseState set as default"));
+        Timer = new Tokens.Timer { OnClockTurned = OnClockTurned };
         services.Purchases.OnRequestPurchase += OnRequestPurchase;
         services.Purchases.OnPurchase += OnPurchase;
         if (launchData.WasStartedInPast && !_baseState.WasTimerStartedFirstTime)
@@ -73,7 +74,7 @@ public abstract partial class BaseLiveOpsAction
 
     public bool IsOnboardingStart { get; }
 
-    public ITimer Timer { get; } = new Tokens.Timer();
+    public ITimer Timer { get; }
 
     /// <summary>This run of the action.</summary>
     public string Guid => _baseState.Guid;
@@ -367,6 +368,14 @@ public abstract partial class BaseLiveOpsAction
         _baseState.IsTimerFinished = IsFinishTimePassed;
         SetUpPurchases();
         OnStart();
+    }
+
+    /// <summary>A countdown that began by a clock that was behind ends nothing when that is put right.</summary>
+    private void OnClockTurned()
+    {
+        FollowEarlyClock(Device.UtcNow.Ticks);
+        if (!IsFinishTimePassed)
+            StartTimer();
     }
 
     private void FollowEarlyClock(long now)

@@ -3,10 +3,11 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Gifts;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Saves;
+using R3;
 
 namespace Orvat.DeveVudodad.Gifts.Impl;
 
-/// <summary>Asks for parcels once a run, as soon as the player's account is known.</summary>
+/// <summary>Asks for parcels as soon as the player's account is known, and again when one waits and the player reads another language.</summary>
 public sealed class ServerGiftsModule(
     INakamaModule nakamaModule, ISaveStateProvider saveStateProvider, ILocalizer localizer, IGiftsRemoteConfig remoteConfig, ITokens tokens) : IGiftsModule, IInitializable, IDisposable
 {
@@ -16,6 +17,7 @@ public sealed class ServerGiftsModule(
     private const int Platform = 2;
 
     private readonly List<Gift> _giftsToGive = [];
+    private IDisposable? _languageSubscription;
 
     public IReadOnlyList<Gift> GiftsToGive => _giftsToGive;
 
@@ -24,14 +26,26 @@ public sealed class ServerGiftsModule(
     public void Initialize()
     {
         if (!remoteConfig.IsGiftsEnabled)
+        {
             Log.Info($"{Tag} Gifts are disabled");
-        else if (nakamaModule.Account.Exist)
+            return;
+        }
+        if (nakamaModule.Account.Exist)
             RequestGifts().Forget();
         else
             nakamaModule.Account.OnGetAccount += OnGetAccount;
+        _languageSubscription = localizer.CurrentLanguageId.Skip(1).Subscribe(_ =>
+        {
+            if (_giftsToGive.Exists(gift => !WasGiftReceived(gift.Id)))
+                RequestGifts().Forget();
+        });
     }
 
-    public void Dispose() => nakamaModule.Account.OnGetAccount -= OnGetAccount;
+    public void Dispose()
+    {
+        nakamaModule.Account.OnGetAccount -= OnGetAccount;
+        _languageSubscription?.Dispose();
+    }
 
     public bool WasGiftReceived(string giftGuid) => Save.WasGiftReceived(giftGuid);
 
@@ -65,6 +79,9 @@ public sealed class ServerGiftsModule(
         {
             if (WasGiftReceived(gift.Id))
                 AcceptGiftAsync(gift.Id).Forget();
+            else if (_giftsToGive.Find(known => known.Id == gift.Id) is { } known)
+                // Whoever holds it shows the new words.
+                known.Message = gift.Message;
             else if (gift.Items.All(item => tokens.GetTokenById(item.Id) is not null))
                 _giftsToGive.Add(gift);
             else

@@ -17,14 +17,18 @@ public sealed class PressedEscapeController(
 {
     private const string LOADING_SCREEN_SCENE_NAME = "loading_screen";
 
+    /// <summary>Between presses that mean the same thing.</summary>
+    private const double SecondsOfHaste = 0.5;
+
     private IDisposable? _look;
     private IDisposable? _open;
     private bool _isWanted;
+    private double _lastOtherUse = double.NegativeInfinity;
 
     // Looked for before components close windows by the same key, and opened after them: else one press would do both.
     public void Initialize()
     {
-        _look = FrameLoop.Subscribe(FramePhase.Update, () => _isWanted = Engine.Input.WentDown(Key.Escape) && IsIdle(), order: -1);
+        _look = FrameLoop.Subscribe(FramePhase.Update, Look, order: -1);
         _open = FrameLoop.Subscribe(FramePhase.Update, Open);
     }
 
@@ -32,6 +36,18 @@ public sealed class PressedEscapeController(
     {
         _look?.Dispose();
         _open?.Dispose();
+    }
+
+    /// <summary>Whoever presses twice to close a window doesn't want to quit.</summary>
+    private void Look()
+    {
+        _isWanted = false;
+        if (!Engine.Input.WentDown(Key.Escape))
+            return;
+        var now = GameTime.Unscaled.Now;
+        _isWanted = IsIdle() && now - _lastOtherUse >= SecondsOfHaste;
+        if (!_isWanted)
+            _lastOtherUse = now;
     }
 
     /// <summary>

@@ -4,6 +4,9 @@ using Orvat.DeveVudodad.Gifts;
 using Orvat.DeveVudodad.Gifts.Impl;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Gifts;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
 
 namespace Game.Tests.GameServer;
 
@@ -64,6 +67,20 @@ public sealed class SignInTests : GameTest
         WaitUntilSignedIn();
         Assert.Empty(Services.Resolve<IGiftsModule>().GiftsToGive);
         Assert.Equal(coins + 200, Coins);
+    }
+
+    [Fact]
+    public void AParcelThatWaitsSpeaksThePlayersLanguage()
+    {
+        WaitForHome();
+        WaitUntilSignedIn();
+        Host.Clock.Now += TimeSpan.FromDays(2.5);
+        KillAndStartGame();
+        Gift? parcel = null;
+        Host.StepUntil(() => SceneContext.Latest is not null && Services.TryResolve<IGiftsModule>(out var gifts) && (parcel = gifts.GiftsToGive.FirstOrDefault()) is not null);
+        Services.Resolve<ILocalizer>().SetNewLocale((int)Language.De);
+        Host.StepUntil(() => parcel!.Message.StartsWith("Jetzt", StringComparison.Ordinal));
+        Assert.Single(Services.Resolve<IGiftsModule>().GiftsToGive);
     }
 
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;

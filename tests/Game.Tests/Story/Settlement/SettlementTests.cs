@@ -321,6 +321,23 @@ public sealed class SettlementTests : GameTest
     }
 
     [Fact]
+    public void AnEmptyPlotSaysThatItsTurnComesLater()
+    {
+        OpenSettlement();
+        Host.StepUntil(() => FindActive<TutorialShadowWithHintController>() is not null, 20);
+        Host.Step(60);
+        Host.Input.Tap(new Vector2(60, 60));
+        Host.Step(60);
+        foreach (var plot in new[] { "Potter", "HouseBig" })
+        {
+            Host.Input.Tap(Camera.Main!.WorldToScreen(Scenes.Active.Find($"Buildings/{plot}")!.Transform.Position + new Vector3(0, 0.4f, 0)));
+            Host.Step(30);
+            Assert.Single(Scenes.Active.Find("Words")!.GetComponentsInChildren<Text>());
+        }
+        Host.StepUntil(() => Scenes.Active.Find("Words")!.Children.Count == 0, 5);
+    }
+
+    [Fact]
     public void ChangedPlansAreRefundedOnce()
     {
         OpenSettlement();

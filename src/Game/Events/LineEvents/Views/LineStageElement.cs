@@ -41,7 +41,7 @@ public sealed class LineStageElement : Component, IPointerEnter, IPointerExit
 
     /// <summary>What lies ahead is paler, until the player works for it.</summary>
     [Authored] private CanvasGroup _fade = null!;
-    [Authored] private float _fadedAlpha = 0.65f;
+    [Authored] private float _fadedAlpha = 0.8f;
     [Authored] private ITweenSequenceData _fadeHideTween = null!;
     [Authored] private Button _collectButton = null!;
     [Authored] private UIWaitTapEffect _waitTapEffect = null!;

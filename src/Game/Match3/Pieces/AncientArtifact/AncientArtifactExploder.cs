@@ -51,7 +51,7 @@ public sealed class AncientArtifactExploder : ILiveContent, IExploder
         _reservedHit = new HitInfo(_levelRule.MatchDate, _reservedHitReason, parentSlot, ignoreLastMatchDate: true, exploder: this);
         _match3SceneSubmodule.OnExploderKill += OnExploderKill;
         _match3SceneSubmodule.InvokeInitializeExploder(this, parentSlot);
-        _cts = new CancellationTokenSource();
+        _cts = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
     }
 
     /// <summary>However it ends, the field is free again afterwards.</summary>

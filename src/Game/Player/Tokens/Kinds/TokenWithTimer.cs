@@ -5,14 +5,16 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
 {
     private const long SecondsInDay = 24 * 60 * 60;
 
+    private readonly Timer _timer = new();
+
     public TokenWithTimer(int tokenId, ITokenData data, ITokensBalanceItem balanceItem, ITokenSavesPartProvider savesPartProvider)
         : base(tokenId, data, savesPartProvider)
     {
-        Timer.OnTick += FollowClock;
+        _timer.OnClockTurned = FollowClock;
         SetDefaultValues(balanceItem);
     }
 
-    public ITimer Timer { get; } = new Timer();
+    public ITimer Timer => _timer;
 
     public int TotalSeconds => (int)Math.Max(0, Timer.CurrentValue.TotalSeconds);
 
@@ -51,12 +53,10 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
         KeepTimer();
     }
 
-    /// <summary>Nor must one that is put right while the game runs.</summary>
-    private void FollowClock(TimeSpan left)
+    /// <summary>Whatever it shows by now, what was left is still left.</summary>
+    private void FollowClock()
     {
-        if (left.TotalSeconds <= Amount.CurrentValue + SecondsInDay)
-            return;
-        Timer.Set(Amount.CurrentValue);
+        Timer.Set(TotalSeconds);
         KeepTimer();
     }
 

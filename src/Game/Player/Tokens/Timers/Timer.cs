@@ -5,11 +5,17 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
 {
     private const float UPDATE_INTERVAL = 0.99f;
 
+    /// <summary>Less than this is a clock that is put right from time to time, as all of them are.</summary>
+    private static readonly TimeSpan _leastTurn = TimeSpan.FromMinutes(1);
+
     private readonly bool _needDisposeTicksOnTimeComplete = needDisposeTicksOnTimeComplete;
     private GameTimer? _ticks;
 
     /// <summary>Stays where it is when clocks are moved in spring and autumn.</summary>
     private DateTimeOffset _finish;
+
+    /// <summary>By the clock. It stays where it is, however long the machine sleeps, unless somebody turns the clock.</summary>
+    private DateTimeOffset _machineStart;
 
     public Timer(int durationMin) : this() => StartForMinutes(durationMin);
 
@@ -24,6 +30,9 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
     public Action? OnComplete { get; set; }
 
     public Action<TimeSpan>? OnTick { get; set; }
+
+    /// <summary>Somebody turned the clock while this runs. Told before it looks whether time is up, so that whoever knows better may set it anew.</summary>
+    public Action? OnClockTurned { get; set; }
 
     private static DateTimeOffset Now => Device.Clock.GetUtcNow();
 
@@ -61,12 +70,14 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
         _ticks?.Dispose();
         OnComplete = null;
         OnTick = null;
+        OnClockTurned = null;
     }
 
     private void Start(TimeSpan duration)
     {
         _finish = Now + duration;
         CurrentValue = duration;
+        _machineStart = Now - Device.Uptime;
         _ticks?.Dispose();
         // Real time passes while the game is paused, too.
         _ticks = GameTimer.Every(UPDATE_INTERVAL, Tick, GameTime.Unscaled);
@@ -84,6 +95,7 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
     {
         if (IsCompleted)
             return;
+        FollowClock();
         CurrentValue = _finish - Now;
         if (IsRun)
         {
@@ -93,5 +105,14 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
         if (_needDisposeTicksOnTimeComplete)
             _ticks?.Dispose();
         OnComplete?.Invoke();
+    }
+
+    private void FollowClock()
+    {
+        var machineStart = Now - Device.Uptime;
+        var turn = machineStart - _machineStart;
+        _machineStart = machineStart;
+        if (turn.Duration() > _leastTurn)
+            OnClockTurned?.Invoke();
     }
 }
