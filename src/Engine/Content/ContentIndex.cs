@@ -5,6 +5,8 @@ public sealed class ContentIndex(string folder, IReadOnlyDictionary<string, Cont
 {
     public const string FileName = "index.tsv";
 
+    private ILookup<string, string>? _idsByFolder;
+
     public string Folder { get; } = folder;
 
     public IReadOnlyDictionary<string, ContentEntry> Entries { get; } = entries;
@@ -28,6 +30,10 @@ public sealed class ContentIndex(string folder, IReadOnlyDictionary<string, Cont
         }
         return new ContentIndex(folder, entries);
     }
+
+    /// <summary>The ids of what lies right in a folder, which ends with a slash.</summary>
+    public IEnumerable<string> FindInFolder(string folder) =>
+        (_idsByFolder ??= Entries.Keys.ToLookup(static id => id[..(id.LastIndexOf('/') + 1)]))[folder];
 
     public void Write() => SafeFile.WriteAllLines(
         Path.Combine(Folder, FileName),

@@ -246,10 +246,8 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
     {
         if (!IsWholeFolder(text))
             return [text];
-        var folder = text[..^1];
-        return Assets.Entries.Select(entry => entry.Id)
-            .Where(id => id.StartsWith(folder, StringComparison.Ordinal) && id.LastIndexOf('/') == folder.Length - 1)
-            .Order(StringComparer.Ordinal);
+        // A newer folder may have the same asset once more.
+        return Assets.Indexes.SelectMany(index => index.FindInFolder(text[..^1])).Distinct().Order(StringComparer.Ordinal);
     }
 
     private static bool IsWholeFolder(string text) => text.EndsWith("/*", StringComparison.Ordinal);

@@ -19,7 +19,11 @@ public sealed class SignalActions(
         Guarded.Run(() => signalBus.Fire(new BeforeSaveStateSignal(signal.SaveTrigger)));
         var save = saveStateProvider.GetSave();
         Guarded.Run(() => liveOpsActionsSaver?.SyncLiveOpsActionsSave(save));
-        if (save.ToByteArray().AsSpan().SequenceEqual(_written) || !saveStateProvider.Save(save))
+        if (save.ToByteArray().AsSpan().SequenceEqual(_written))
+            return;
+        // Only now, or the time alone would be a change. The newest save must stay the newest, also when the clock was turned back.
+        save.GameProgress?.LastSaveTime = Math.Max(Device.UtcNow.Ticks, save.GameProgress.LastSaveTime + 1);
+        if (!saveStateProvider.Save(save))
             return;
         _written = save.ToByteArray();
         Log.Info("#Save# Save state on disc.");
