@@ -68,6 +68,8 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
     public void OnBeforeSave(SaveTrigger trigger)
     {
         var progress = _saveStateProvider.GameProgressSave;
+        // The newest save must stay the newest, also when the clock was turned back.
+        progress.LastSaveTime = Math.Max(Device.UtcNow.Ticks, progress.LastSaveTime + 1);
         progress.HadUnlimitedLivesOnLastExit = CanLivesBurn && _tokens.IsTokenExistAndPositiveAmount((int)TokenId.LivesUnlimited);
         progress.IsExitLifeTaken = _isLifeBurn;
         if (!CanLivesBurn || progress.HadUnlimitedLivesOnLastExit || _isLifeBurn
