@@ -25,6 +25,9 @@ internal sealed class Purse
         TokenId.HorizontalBooster, TokenId.VerticalBooster, TokenId.Shuffler,
     ];
 
+    /// <summary>Whoever closes the game before the first move of a level has those back that they took along.</summary>
+    private static readonly TokenId[] Amulets = [TokenId.Rocket, TokenId.ChargingBonus, TokenId.Bomb];
+
     private readonly ITokens _tokens;
     private readonly List<Change> _changes = [];
     private readonly HashSet<string> _paidBefore = [];
@@ -61,7 +64,8 @@ internal sealed class Purse
         if (kept < 0)
             return $"What was left is not found again: {before} became {this}";
         // All that came behind the state found was lost.
-        if (before._changes.Skip(kept + 1).Where(change => change.Frame <= (wasClosed ? end : end - FramesAtRisk)).ToList() is { Count: > 0 } lost)
+        var lost = before._changes.Skip(kept + 1).Where(change => change.Frame <= (wasClosed ? end : end - FramesAtRisk)).ToList();
+        if (!lost.TrueForAll(change => wasClosed && change.What is { Count: -1 } what && Amulets.Contains((TokenId)what.Id)))
             return $"A restart lost {string.Join(", ", lost)}";
         _paidBefore.UnionWith(FindPayments(before._changes.Take(kept + 1)
             .Where(change => change.Frame <= end && end - change.Frame < FramesOfMemory && (Device.UtcNow - change.Time).Duration() < LongestMemory)));

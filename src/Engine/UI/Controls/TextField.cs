@@ -172,7 +172,9 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, ISc
             Write("\n");
         // What can't be taken yet needs more letters.
         var isDone = isTakenBack || (isEntered && !HasLines && EnterButton is not { IsInteractable: false });
-        Input.TakeKeys();
+        // Where there is nothing to take back the key means what lies around, such as the window.
+        if (!isTakenBack || _value != _valueBefore)
+            Input.TakeKeys();
         Show();
         if (isTakenBack && !HasLines)
             Value = _valueBefore;
@@ -373,8 +375,8 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, ISc
                 continue;
             var start = line == firstLine ? Places.XOf(_edit.Start) : 0;
             var end = Places.XOf(line == lastLine ? _edit.End : Places.EndOf(line));
-            Place(_markings[i], new Vector2(start, line * Places.LineHeight));
-            _markings[i].Rect.SizeDelta = _markings[i].Rect.SizeDelta with { X = end - start };
+            Place(_markings[i], new Vector2(Math.Min(start, end), line * Places.LineHeight));
+            _markings[i].Rect.SizeDelta = _markings[i].Rect.SizeDelta with { X = Math.Abs(end - start) };
         }
     }
 
