@@ -28,6 +28,18 @@ public class TextLayoutTests
         Assert.Equal(expected, string.Join("|", lines));
     }
 
+    /// <summary>Escaped, for editors turn them round as well.</summary>
+    [Theory]
+    [InlineData("\u05D0\u05D1\u05D2", "\u05D2\u05D1\u05D0")]
+    [InlineData("Hi \u05D0\u05D1 \u05D2\u05D3!", "Hi \u05D3\u05D2 \u05D1\u05D0!")]
+    [InlineData("\u05D0\u05D1 12 \u05D2", "\u05D2 12 \u05D1\u05D0")]
+    [InlineData("\u05D0\u05D1 Tess \u05D2\u05D3", "\u05D1\u05D0 Tess \u05D3\u05D2")]
+    public void WhatIsReadFromRightToLeftStandsSo(string text, string seen)
+    {
+        _layout.Arrange(text, TextStyle.Plain, 28, 1000);
+        Assert.Equal(seen, string.Concat(_layout.Glyphs.OrderBy(static glyph => glyph.X).Select(static glyph => (char)glyph.Character)));
+    }
+
     [Fact]
     public void KernsPairsAndTintsByTags()
     {

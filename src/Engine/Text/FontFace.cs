@@ -72,6 +72,20 @@ public sealed class FontFace
         return kerning;
     }
 
+    /// <summary>The glyphs of letters that stand beside each other, one for each; 0 for one that has become part of another.</summary>
+    internal ushort[] Join(ReadOnlySpan<char> letters)
+    {
+        _shaper ??= CreateShaper();
+        using var buffer = new HarfBuzzSharp.Buffer();
+        buffer.AddUtf16(letters);
+        buffer.GuessSegmentProperties();
+        _shaper.Shape(buffer);
+        var glyphs = new ushort[letters.Length];
+        foreach (var glyph in buffer.GlyphInfos)
+            glyphs[glyph.Cluster] = (ushort)glyph.Codepoint;
+        return glyphs;
+    }
+
     private float Shape(char left, char right)
     {
         _shaper ??= CreateShaper();

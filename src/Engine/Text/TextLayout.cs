@@ -15,6 +15,7 @@ public sealed class TextLayout
     private readonly List<LaidLine> _lines = [];
     private readonly Stack<Color> _colors = [];
     private readonly Stack<float> _sizes = [];
+    private bool _hasRightToLeft;
 
     public IReadOnlyList<LaidGlyph> Glyphs => _glyphs;
 
@@ -36,7 +37,10 @@ public sealed class TextLayout
         _glyphs.Clear();
         _lines.Clear();
         HasTornWord = false;
+        _hasRightToLeft = false;
         Read(text, style, size, hasTags);
+        if (_hasRightToLeft)
+            RightToLeft.Join(_glyphs);
         var face = Fonts.Get(style.Weight);
         LineHeight = (face.Ascent + face.Descent) * size * lineSpacing;
         Break(width, face.Ascent * size, isBalanced);
@@ -72,6 +76,7 @@ public sealed class TextLayout
             var advance = face is null ? 0 : (face.AdvanceOf(glyph) + style.LetterSpacing) * letterSize;
             _glyphs.Add(new LaidGlyph(shown, face, glyph, 0, advance, letterSize, _colors.TryPeek(out var color) ? color : null));
             previous = shown;
+            _hasRightToLeft |= RightToLeft.Has(shown);
         }
     }
 
@@ -205,6 +210,8 @@ public sealed class TextLayout
             if (glyph.Character is not (' ' or '\n'))
                 width = x;
         }
+        if (_hasRightToLeft)
+            RightToLeft.Turn(_glyphs, first, next);
         _lines.Add(new LaidLine(first, next - first, width, firstBaseline + _lines.Count * LineHeight));
     }
 }

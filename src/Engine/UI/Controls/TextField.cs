@@ -373,8 +373,8 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, ISc
                 continue;
             var start = line == firstLine ? Places.XOf(_edit.Start) : 0;
             var end = Places.XOf(line == lastLine ? _edit.End : Places.EndOf(line));
-            Place(_markings[i], new Vector2(start, line * Places.LineHeight));
-            _markings[i].Rect.SizeDelta = _markings[i].Rect.SizeDelta with { X = end - start };
+            Place(_markings[i], new Vector2(Math.Min(start, end), line * Places.LineHeight));
+            _markings[i].Rect.SizeDelta = _markings[i].Rect.SizeDelta with { X = Math.Abs(end - start) };
         }
     }
 

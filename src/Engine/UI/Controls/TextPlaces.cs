@@ -21,18 +21,24 @@ internal sealed class TextPlaces(Text label, Func<int, int> next)
     {
         var glyph = GlyphsBefore(place);
         if (glyph < Layout.Glyphs.Count)
-            return Layout.Glyphs[glyph].X;
+            return Layout.Glyphs[glyph].Start;
         // A line feed at the end has begun a line in which nothing stands yet.
-        return Layout.Lines is [.., { Count: > 0 }] ? RightOf(glyph) : 0;
+        return Layout.Lines is [.., { Count: > 0 }] ? EndOfGlyph(glyph) : 0;
     }
 
     /// <summary>The place of a line that lies nearest to a point.</summary>
     public int At(float x, int line)
     {
         var (place, end) = (StartOf(line), EndOf(line));
-        while (place < end && (XOf(place) + RightOf(GlyphsBefore(next(place)))) / 2 < x)
+        var (nearest, distance) = (place, Math.Abs(XOf(place) - x));
+        while (place < end)
+        {
             place = next(place);
-        return place;
+            var other = Math.Abs(EndOfGlyph(GlyphsBefore(place)) - x);
+            if (other < distance)
+                (nearest, distance) = (place, other);
+        }
+        return nearest;
     }
 
     public int StartOf(int line) => Layout.Lines.Count == 0 ? 0 : PlaceAfter(Layout.Lines[Math.Clamp(line, 0, Layout.Lines.Count - 1)].First);
@@ -46,7 +52,7 @@ internal sealed class TextPlaces(Text label, Func<int, int> next)
         return PlaceAfter(Layout.Glyphs[last - 1].Character is ' ' or '\n' ? last - 1 : last);
     }
 
-    private float RightOf(int glyphs) => glyphs == 0 ? 0 : Layout.Glyphs[glyphs - 1].X + Layout.Glyphs[glyphs - 1].Advance;
+    private float EndOfGlyph(int glyphs) => glyphs == 0 ? 0 : Layout.Glyphs[glyphs - 1].End;
 
     private int GlyphsBefore(int place)
     {
