@@ -78,7 +78,7 @@ public static class Input
         TypedText = "";
     }
 
-    /// <summary>-1, 0 or 1 for "Horizontal" and "Vertical"; 0 or 1 for "Submit" and "Cancel".</summary>
+    /// <summary>-1, 0 or 1 for "Horizontal" and "Vertical"; 0 or 1 for "Submit" and "Cancel". What is pressed with Alt is meant for the window, such as Enter.</summary>
     public static float GetAxis(string name)
     {
         var axis = InputAxis.Get(name);
@@ -159,8 +159,12 @@ public static class Input
         return known ?? new(MousePointerId, MousePosition, false, false, false);
     }
 
+    private static bool IsAltHeld => IsHeld(Key.LeftAlt) || IsHeld(Key.RightAlt);
+
     private static bool IsAnyHeld(Key[] keys)
     {
+        if (IsAltHeld)
+            return false;
         foreach (var key in keys)
             if (IsHeld(key))
                 return true;
@@ -169,6 +173,8 @@ public static class Input
 
     private static bool HasAnyGoneDown(Key[] keys)
     {
+        if (IsAltHeld)
+            return false;
         foreach (var key in keys)
             if (WentDown(key))
                 return true;

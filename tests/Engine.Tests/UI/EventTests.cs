@@ -30,6 +30,9 @@ public class EventTests
         button.Clicked -= first;
         _stage.Player.Press(Key.Enter);
         Assert.Equal(["second"], _calls);
+        // Many try that for the whole screen.
+        _stage.Player.Press(Key.Enter, 1, Key.LeftAlt);
+        Assert.Equal(["second"], _calls);
         var cover = _stage.Add<Image>(new Rect(0, 0, 500, 500));
         _stage.Player.Press(Key.Enter);
         Assert.Equal(["second"], _calls);

@@ -86,6 +86,13 @@ public class TextFieldTests
         Assert.Equal("Hollin?", _field.Value);
         Assert.Equal(["selected", "Hollin!", "Hollin", "ended Hollin", "selected", "Hollin?", "ended Hollin?"], _told.Skip(1));
 
+        // With nothing to take back it closes the window around.
+        Tap();
+        var isHeard = false;
+        using (FrameLoop.Subscribe(FramePhase.Update, () => isHeard |= Input.WentDown(Key.Escape)))
+            Player.Press(Key.Escape);
+        Assert.True(isHeard);
+
         Tap();
         _field.SceneObject.SetActive(false);
         Assert.Equal("ended Hollin?", _told[^1]);

@@ -33,6 +33,20 @@ public sealed class ServerTroubleTests : SharedServerTest
     }
 
     [Fact]
+    public void AServerThatTalkedNonsenseGetsTheCopyAsSoonAsItIsWell()
+    {
+        Restart();
+        WaitForSync();
+        Host.ThrowsLoggedExceptions = false;
+        Nonsense = "{}";
+        Restart();
+        WaitForState(SaveSyncState.Authed);
+        WaitForHome();
+        Nonsense = "";
+        WaitForSync();
+    }
+
+    [Fact]
     public void ANameChosenWhileTheServerIsAwayArrivesWhenItIsBack()
     {
         Restart();

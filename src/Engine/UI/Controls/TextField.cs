@@ -172,7 +172,9 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, ISc
             Write("\n");
         // What can't be taken yet needs more letters.
         var isDone = isTakenBack || (isEntered && !HasLines && EnterButton is not { IsInteractable: false });
-        Input.TakeKeys();
+        // Where there is nothing to take back the key means what lies around, such as the window.
+        if (!isTakenBack || _value != _valueBefore)
+            Input.TakeKeys();
         Show();
         if (isTakenBack && !HasLines)
             Value = _valueBefore;

@@ -20,6 +20,7 @@ public sealed class TimerCounter : FrameworkBehaviour<ILocalization>
     [Authored] private bool _canShowSeconds = false;
 
     private ITimer? _timer;
+    private string? _finishedText;
 
     public event Action? OnTimerFinished;
 
@@ -75,7 +76,7 @@ public sealed class TimerCounter : FrameworkBehaviour<ILocalization>
     public void SetFinished()
     {
         if (_txtTimer is not null)
-            _txtTimer.Value = _localization.GetText(_completedLocalKey);
+            _txtTimer.Value = _finishedText = _localization.GetText(_completedLocalKey);
     }
 
     public void SetInFinishState()
@@ -92,6 +93,8 @@ public sealed class TimerCounter : FrameworkBehaviour<ILocalization>
         {
             if (_timer is not null)
                 OnTick(_timer.CurrentValue);
+            else if (_txtTimer?.Value == _finishedText)
+                SetFinished();
         }).AddTo(this);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class NakamaClient
         session => Client.GetAccountAsync(session, canceller: cancellation),
         account =>
         {
-            if (account is null)
+            if (account?.User is null)
                 return NakamaResult.Error<INakamaAccount>("account == null", nameof(GetAccountAsync));
             _account.Update(account);
             return NakamaResult.Success(_account, nameof(GetAccountAsync));

@@ -76,6 +76,14 @@ public sealed class IconsTests : GameTest
         Services.Resolve<ILocalizer>().SetNewLocale((int)Language.De);
         ShowsWholeTime();
 
+        // Nor does it tick once time is up.
+        var icon = Scenes.Active.Find<CascadeHudElement>()!.SceneObject;
+        var clock = icon.GetComponentsInChildren<TimerCounter>(true).Single();
+        clock.Reset(null);
+        clock.SetInFinishState();
+        Services.Resolve<ILocalizer>().SetNewLocale((int)Language.En);
+        Assert.Contains(icon.GetComponentsInChildren<Text>(true), text => text.Value == "It’s over!");
+
         void ShowsWholeTime()
         {
             var length = Services.Resolve<ILocalization>().FormatTimeLeft(TimeSpan.FromSeconds(action.GetDurationSeconds()), true);

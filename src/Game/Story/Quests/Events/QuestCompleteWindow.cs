@@ -19,6 +19,8 @@ public sealed class QuestCompleteWindow : FrameworkBehaviour<IQuests>, IDataCons
     /// <summary>For what was built elsewhere.</summary>
     [Authored] private GoalPicture _picture = null!;
 
+    [Authored] private Image _background = null!;
+    [Authored] private Sprite _sea = null!;
     [Authored] private Text _title = null!;
     [Authored] private IProgressBar _progressBar = null!;
 
@@ -49,5 +51,7 @@ public sealed class QuestCompleteWindow : FrameworkBehaviour<IQuests>, IDataCons
         var built = _questsDataProvider.GetQuestDataById(goal.ParentQuestId)?.Goals.GetValueOrDefault(goal.Id)?.Triggers.OfType<UpgradeCityObjectQuestTrigger>().FirstOrDefault();
         if (built is null || Scenes.Active.Find<ICityLayer>()?.GetCityObjectById(built.TransmittedId) is not { } thing || !_builtThing.TryShow(thing))
             _picture.Show(goal);
+        else if (thing.GetComponent<Afloat>() is not null)
+            _background.Sprite = _sea;
     }
 }
