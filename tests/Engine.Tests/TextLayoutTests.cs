@@ -41,6 +41,13 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void ALetterThatNoFontHasIsSeenAsABox()
+    {
+        _layout.Arrange("\u05FF", TextStyle.Plain, 28, 1000);
+        Assert.True(_layout.Size.X > 0);
+    }
+
+    [Fact]
     public void KernsPairsAndTintsByTags()
     {
         _layout.Arrange("AV", TextStyle.Plain, 100, float.PositiveInfinity);

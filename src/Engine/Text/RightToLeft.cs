@@ -15,10 +15,10 @@ internal static class RightToLeft
     {
         for (var first = 0; first < glyphs.Count; first++)
         {
-            if (!Has(glyphs[first].Character) || glyphs[first].Face is not { } face)
+            if (!CanJoin(glyphs[first]) || glyphs[first].Face is not { } face)
                 continue;
             var end = first + 1;
-            while (end < glyphs.Count && Has(glyphs[end].Character) && glyphs[end].Face == face)
+            while (end < glyphs.Count && CanJoin(glyphs[end]) && glyphs[end].Face == face)
                 end++;
             var shapes = face.Join([.. glyphs[first..end].Select(static glyph => (char)glyph.Character)]);
             for (var i = first; i < end; i++)
@@ -72,6 +72,9 @@ internal static class RightToLeft
                 next = i + 1;
         return next;
     }
+
+    /// <summary>Letters that no font has keep the box that stands for them.</summary>
+    private static bool CanJoin(LaidGlyph glyph) => glyph.Index != 0 && Has(glyph.Character);
 
     private static bool IsDigit(int character) => character is >= '0' and <= '9';
 }
