@@ -70,6 +70,9 @@ public sealed class QuitTests : GameTest
         // Nothing of the HUD may lie over the cross of a window.
         PressBeside<OpenSettlementInfoWindow>();
         Host.Step(60);
+        // Twice, as the hasty do.
+        Host.Input.Press(Key.Escape);
+        Host.Step(20);
         PressEscape();
         Assert.Null(Stack.CurrentViewWrapper);
         Assert.Equal("settlement/settlement", Scenes.Active.Path);
