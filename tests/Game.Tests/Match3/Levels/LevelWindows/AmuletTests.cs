@@ -54,7 +54,6 @@ public sealed class AmuletTests : GameTest
         AcceptNewBooster();
         var match3 = Services.Resolve<IMatch3Module>();
         match3.SetBoosterFreeState((int)Match3BoosterId.Rocket, false);
-        match3.StartBombsConfigIds.Add((int)Match3BoosterId.Rocket);
         var owned = Rockets;
         PlayLevel();
         WaitForLevel();
@@ -73,8 +72,7 @@ public sealed class AmuletTests : GameTest
         OpenNextLevel();
         AcceptNewBooster();
         var rocket = FindRocket();
-        rocket.GetComponent<Button>()!.Click();
-        Host.Step(30);
+        Assert.True(rocket.IsSelected);
         Assert.False(IsToldSo());
         rocket.GetComponent<Button>()!.Click();
         Host.Step(30);
@@ -237,8 +235,8 @@ public sealed class AmuletTests : GameTest
     private void TakeRocketAlong()
     {
         var rocket = FindRocket();
-        Assert.False(rocket.IsSelected);
-        rocket.GetComponent<Button>()!.Click();
+        if (!rocket.IsSelected)
+            rocket.GetComponent<Button>()!.Click();
         Assert.True(rocket.IsSelected);
         PlayLevel();
         WaitForLevel();
