@@ -39,8 +39,11 @@ public sealed class SideCharacterQuestsRewardsGiver(
         return null;
     }
 
+    public void HoldOutLastTransactions() => tokens.StopTimeOf(_lastTransactions);
+
     public void CarryOutLastTransactions(IDataProvider? flight = null)
     {
+        tokens.LetTimeGoOn(_lastTransactions);
         foreach (var transaction in _lastTransactions)
             tokens.CarryOut(transaction, flight);
         _lastTransactions.Clear();
