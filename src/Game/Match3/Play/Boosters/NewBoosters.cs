@@ -62,7 +62,7 @@ public sealed class NewBoosters(
             _onAllShown?.Invoke();
             return;
         }
-        if (viewStack.CurrentGuiItem.CurrentValue is AbstractView { LayerId: (int)LayersId.Front })
+        if (viewStack.FindLayerForViews() == LayersId.Front)
         {
             PresentInPlaceOfWindow(boosters[0]).Forget();
             return;
