@@ -39,6 +39,19 @@ public sealed class LessonTests : GameTest
         Assert.InRange(_boardsWithoutLesson, 0, 3);
     }
 
+    [Fact]
+    public void AMoveThatIsOnlyProposedCostsNothingEither()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        PlayLevel();
+        Assert.True(HasLesson());
+        var moves = Session.CurrentMoves.CurrentValue;
+        FollowLesson();
+        Assert.True(Session.rule!.IsFirstMoveMade);
+        Assert.Equal(moves, Session.CurrentMoves.CurrentValue);
+    }
+
     [Theory]
     [InlineData(1)]
     // What falls makes no further match.
@@ -484,8 +497,8 @@ public sealed class LessonTests : GameTest
         var moves = Session.CurrentMoves.CurrentValue;
         FollowLesson();
         Assert.True(Session.rule!.IsFirstMoveMade, $"nothing was moved in level {lesson.GameStage}");
-        // What the player has to do costs nothing.
-        Assert.Equal(lesson.IsMoveFree ? moves - 1 : moves, Session.CurrentMoves.CurrentValue);
+        // What the lesson asks for costs nothing. Where it only proposes a move, the player may have made another one.
+        Assert.InRange(Session.CurrentMoves.CurrentValue, lesson.IsMoveFree ? moves - 1 : moves, moves);
         Assert.False(Session.rule!.SelectiveFieldBlockers.IsAnySwapBlock);
         // With luck, what falls after the move wins the level.
         Host.StepUntil(() => RandomPlayer.HasTurn || Session is null || IsOpen<LevelCompletePanel>(), 30);
