@@ -211,12 +211,23 @@ public sealed class LessonTests : GameTest
             WaitFor<UskoMovesOverWindow>();
         }
         Host.Step(60);
-        if (Scenes.Active.Find<TutorialHintPreloaded>() is not { } bubble)
-            return;
-        var look = new CanvasLook();
-        foreach (var part in bubble.SceneObject.Components.OfType<ICanvasLook>())
-            part.Apply(ref look);
-        Assert.Equal(0, look.Tint.A);
+        Assert.False(IsAnythingSaid());
+    }
+
+    /// <summary>On wide screens they may lie under those of the lesson.</summary>
+    [Fact]
+    public void WordsThatThePlayerAsksForAreReadAlone()
+    {
+        WaitForBonusOfLevel(3);
+        Host.Step(60);
+        Assert.True(IsAnythingSaid());
+        var coins = Scenes.Loaded.Select(scene => scene.Find<RewardBubbleHint>()).First(found => found is not null)!;
+        coins.ShowBubbleHintManually();
+        Host.Step(30);
+        Assert.False(IsAnythingSaid());
+        coins.HideBubble();
+        Host.Step(30);
+        Assert.True(IsAnythingSaid());
     }
 
     [Fact]
@@ -415,6 +426,16 @@ public sealed class LessonTests : GameTest
         Services.Resolve<IMatch3Scene>().FailLevel(isFailByNoMoreMoves: false);
         Press<UskoLevelExitWindow>("Replay");
         Host.StepUntil(() => Pointer is not null && IsSaid("lesson_hedge"), 30);
+    }
+
+    private static bool IsAnythingSaid()
+    {
+        if (Scenes.Active.Find<TutorialHintPreloaded>() is not { } bubble)
+            return false;
+        var look = new CanvasLook();
+        foreach (var part in bubble.SceneObject.Components.OfType<ICanvasLook>())
+            part.Apply(ref look);
+        return look.Tint.A > 0;
     }
 
     private static bool IsSaid(string localeKey)
