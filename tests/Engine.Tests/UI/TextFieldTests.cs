@@ -31,6 +31,8 @@ public class TextFieldTests
         Player.Type("lost");
         Tap();
         Player.Type("<b>");
+        // Many try that for the whole screen.
+        Player.Press(Key.Enter, 1, Key.LeftAlt);
         Player.Press(Key.W);
         Player.Press(Key.Enter);
         Player.Type("lost");

@@ -1,8 +1,10 @@
 using Engine.Graphs;
+using Engine.UI;
 using Game.Tests.Gui;
 using NSubstitute;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
 
 namespace Game.Tests.CutScenes;
@@ -42,6 +44,23 @@ public sealed class CutScenesTests : WindowTest
         Assert.Equal(["first", "over", "second", "over", "third", "over"], _told);
         Assert.Equal((false, false), (_module.IsPlaying, _input.Focused.CurrentValue == player));
         Assert.Empty(player.GetComponent<GraphRunner>()!.Blackboard.Variables);
+    }
+
+    /// <summary>Such as the lesson that begins while its window comes.</summary>
+    [Fact]
+    public void EscapeClosesNoWindowThatATapCouldntClose()
+    {
+        MakePlayer();
+        var window = (IGuiItem)Container.Resolve<IGui>().ShowView(Read("window", """
+            <Rect size="600 600"><Rect name="Close" size="60 60"><Image /><Button /><AndroidBackButton /></Rect></Rect>
+            """), (int)LayersId.Windows);
+        window.Instance!.GetComponentInChildren<Button>()!.Clicked += () => _told.Add("closed");
+        Start("over");
+        Host.Step(2);
+        Host.Input.Press(Key.Escape);
+        Host.Step(45);
+        Host.Input.Press(Key.Escape);
+        Assert.Equal(["over", "closed"], _told);
     }
 
     [Fact]

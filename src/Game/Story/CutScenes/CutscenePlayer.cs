@@ -8,7 +8,7 @@ using R3;
 namespace Orvat.DeveVudodad.CutScenes.Impl;
 
 /// <summary>Leads the <see cref="GraphRunner"/> beside it through the current cut scene. Until that is over, touches reach nothing else.</summary>
-public sealed class CutscenePlayer : FrameworkBehaviour<ICutScenes>, IFocused, ICutscenePlayer
+public sealed class CutscenePlayer : FrameworkBehaviour<ICutScenes>, IFocused, IOuterTapAvailableChecker, ICutscenePlayer
 {
     private readonly ReactiveProperty<bool> _isRunning = new();
     private readonly List<string> _tempParametrs = [];
@@ -21,7 +21,6 @@ public sealed class CutscenePlayer : FrameworkBehaviour<ICutScenes>, IFocused, I
     private GraphRunner _runner = null!;
     private ICutsceneData? _curentCutscene;
     private DisposableBag _subscriptions;
-    private bool _outerTap;
     private bool _isFocused;
 
     public event Action<IFocused>? OnComponentDisabled;
@@ -36,9 +35,11 @@ public sealed class CutscenePlayer : FrameworkBehaviour<ICutScenes>, IFocused, I
 
     public SceneObject FocusObject => SceneObject;
 
-    public bool OuterPressed(PointerEvent pointerEvent) => _outerTap;
+    public bool IsOuterTapAvailable { get; set; }
 
-    public bool OuterReleased(PointerEvent pointerEvent) => _outerTap;
+    public bool OuterPressed(PointerEvent pointerEvent) => IsOuterTapAvailable;
+
+    public bool OuterReleased(PointerEvent pointerEvent) => IsOuterTapAvailable;
 
     public bool IsCutsceneRunning() => _runner.IsTaskRunning;
 
@@ -50,7 +51,7 @@ public sealed class CutscenePlayer : FrameworkBehaviour<ICutScenes>, IFocused, I
         if (!_isFocused)
             _inputModule.RegisterFocusTarget(SceneObject);
         _isFocused = true;
-        _outerTap = outerTap;
+        IsOuterTapAvailable = outerTap;
     }
 
     public void Unfocused()

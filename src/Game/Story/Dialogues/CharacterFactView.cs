@@ -26,7 +26,7 @@ public sealed class CharacterFactView : FrameworkBehaviour<CharactersModule>, ID
     /// <summary>Who reads with the keyboard reads on with it.</summary>
     protected override void OnUpdate()
     {
-        if (Input.WentDown(Key.Space) || Input.WentDown(Key.Enter))
+        if (Input.AxisWentDown("Submit"))
             GetComponent<IView>()?.Hide();
     }
 }

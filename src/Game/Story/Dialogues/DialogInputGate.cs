@@ -73,7 +73,7 @@ public sealed class DialogInputGate : Component, IPointerClick
 
     protected override void OnUpdate()
     {
-        if (IsEnabled && (Input.WentDown(Key.Space) || Input.WentDown(Key.Enter)))
+        if (IsEnabled && Input.AxisWentDown("Submit"))
             ReadOn();
     }
 

@@ -17,13 +17,9 @@ public sealed class PressedEscapeController(
 {
     private const string LOADING_SCREEN_SCENE_NAME = "loading_screen";
 
-    /// <summary>Between presses that mean the same thing.</summary>
-    private const double SecondsOfHaste = 0.5;
-
     private IDisposable? _look;
     private IDisposable? _open;
     private bool _isWanted;
-    private double _lastOtherUse = double.NegativeInfinity;
 
     // Looked for before components close windows by the same key, and opened after them: else one press would do both.
     public void Initialize()
@@ -39,16 +35,7 @@ public sealed class PressedEscapeController(
     }
 
     /// <summary>Whoever presses twice to close a window doesn't want to quit.</summary>
-    private void Look()
-    {
-        _isWanted = false;
-        if (!Engine.Input.WentDown(Key.Escape))
-            return;
-        var now = GameTime.Unscaled.Now;
-        _isWanted = IsIdle() && now - _lastOtherUse >= SecondsOfHaste;
-        if (!_isWanted)
-            _lastOtherUse = now;
-    }
+    private void Look() => _isWanted = Engine.Input.WentDownAnew(Key.Escape) && IsIdle();
 
     /// <summary>
     /// Home may still have something to show, or be on the way to whoever asks for the next level. On the first screen, which is none of the game's scenes,

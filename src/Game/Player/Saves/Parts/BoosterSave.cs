@@ -5,6 +5,8 @@ namespace Orvat.HollinOfUsko.Saver.Data;
 
 public partial class BoosterSave : IBoosterSavesPart
 {
+    IList<int> IBoosterSavesPart.Unread => UnreadBoosters;
+
     public bool IsBoosterUnlocked(int boosterId) => UnlockedBoosters.Contains(boosterId);
 
     public bool IsBoosterFree(int boosterId) => FreeBoosters.Contains(boosterId) || IsBoosterFreeOnce(boosterId);

@@ -49,6 +49,9 @@ public interface IBoosterSavesPart : ISavesPart
 
     /// <summary>Those of a level that is won.</summary>
     void DisableFreeBoosters();
+
+    /// <summary>Unlocked, and new to the player, who has not been told yet, or left before they could read it.</summary>
+    IList<int> Unread { get; }
 }
 
 public interface IMatch3ExtraMovesBalancePart : IBalancePart
