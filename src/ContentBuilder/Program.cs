@@ -14,9 +14,12 @@ if (args is ["--icon", var picture, var icon])
     return 0;
 }
 
+if (args is ["--licences", var publishedFiles, var licences])
+    return Licences.Write(File.ReadLines(publishedFiles), licences) ? 0 : 1;
+
 if (args.Length == 0 || args.Length % 2 != 0)
 {
-    Console.Error.WriteLine("Usage: ContentBuilder SOURCE OUTPUT [SOURCE OUTPUT ...]\n       ContentBuilder --packs SOURCE OUTPUT\n       ContentBuilder --icon PICTURE.svg ICON");
+    Console.Error.WriteLine("Usage: ContentBuilder SOURCE OUTPUT [SOURCE OUTPUT ...]\n       ContentBuilder --packs SOURCE OUTPUT\n       ContentBuilder --icon PICTURE.svg ICON\n       ContentBuilder --licences PUBLISHED-FILES.txt LICENCES.txt");
     return 2;
 }
 

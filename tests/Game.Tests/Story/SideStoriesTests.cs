@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.SideCharacterQuests.Impl;
@@ -62,6 +63,8 @@ public sealed class SideStoriesTests : GameTest
         Quest.CompleteCurrentStage();
         Quest.CompleteCurrentStage();
         CloseAndStartGame();
+        Assert.Contains(WaitFor<InAppPurchaseConfirmWindow>().SceneObject.GetComponentsInChildren<Text>(), text => text.Value == "Penny’s story");
+        Press<InAppPurchaseConfirmWindow>("Great");
         WaitForHome();
         Assert.Equal(shufflers + 1, CountShufflers());
         Assert.True(Save.IsSideCharacterQuestCompleted(Story));

@@ -13,6 +13,9 @@ public interface IQuestState
 
     bool IsGoalsFailsListEmpty { get; }
 
+    /// <summary>The goal that the latest level was started for, if any.</summary>
+    int? StartedGoalId { get; set; }
+
     /// <summary>The number of stages done.</summary>
     int GetProgressForQuestGoal(int questId, int goalId);
 

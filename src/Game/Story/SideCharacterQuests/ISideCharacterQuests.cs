@@ -33,7 +33,10 @@ public interface ISideCharacterQuestsRewardsGiver
 {
     IReadOnlyList<TokenAmountById>? GetRewardsByQuestId(string questId);
 
-    /// <summary>Lets the counters follow what was given since the last time.</summary>
+    /// <summary>Called by the window that shows what was given since the last time.</summary>
+    void HoldOutLastTransactions();
+
+    /// <summary>Lets the counters follow it.</summary>
     /// <param name="flight">Where it flies from, if anybody sees it.</param>
     void CarryOutLastTransactions(IDataProvider? flight = null);
 }

@@ -15,14 +15,14 @@ public sealed class SideCharacterQuestsInstaller : SerializedAssetInstaller
 
 public static class SideCharacterQuestsBindings
 {
-    /// <summary>They begin in this order: who follows the stories finds those that go on from last time.</summary>
+    /// <summary>They begin in this order: who follows the stories finds those that go on from last time, and who gives their rewards also those that end at once.</summary>
     public static Container BindSideCharacterQuests(this Container container, IAssetReference<SideCharacterQuestsResourcesProvider> resources)
     {
         container.BindAsset(resources);
         container.BindFactory<SideCharacterQuest.Factory>();
+        container.BindAll<SideCharacterQuestsRewardsGiver>();
         container.BindAll<SideCharacterQuestsModule>();
         container.BindAll<SideCharacterQuestsNotificationsModule>();
-        container.BindAll<SideCharacterQuestsRewardsGiver>();
         container.BindAll<SideCharacterQuestsUnlockCondition>();
         container.BindAll<SideCharacterQuestsViewsModule>();
         container.BindAll<SideCharactersQuestsOrderProvider>();

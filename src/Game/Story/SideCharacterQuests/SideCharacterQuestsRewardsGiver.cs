@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 
@@ -7,7 +8,7 @@ namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 /// <inheritdoc/>
 /// <remarks>The amounts change with the last won level, the counters when the player sees the chest.</remarks>
 public sealed class SideCharacterQuestsRewardsGiver(
-    ISideCharacterQuestsLauncher launcher, ITokens tokens, SideCharacterQuestsResourcesProvider resources)
+    ISideCharacterQuestsLauncher launcher, ITokens tokens, SideCharacterQuestsResourcesProvider resources, LeftRewards leftRewards)
     : ISideCharacterQuestsRewardsGiver, IInitializable, IDisposable
 {
     private const string From = "sq_quest_complete_reward";
@@ -38,14 +39,24 @@ public sealed class SideCharacterQuestsRewardsGiver(
         return null;
     }
 
+    public void HoldOutLastTransactions() => tokens.StopTimeOf(_lastTransactions);
+
     public void CarryOutLastTransactions(IDataProvider? flight = null)
     {
+        tokens.LetTimeGoOn(_lastTransactions);
         foreach (var transaction in _lastTransactions)
             tokens.CarryOut(transaction, flight);
         _lastTransactions.Clear();
     }
 
-    private void Follow(ISideCharacterQuest quest) => quest.OnStageComplete += OnStageComplete;
+    private void Follow(ISideCharacterQuest quest)
+    {
+        // Paid last time, and the game was left before the chest was seen.
+        if (quest.IsReadyForComplete())
+            leftRewards.Add(GetRewardsByQuestId(quest.Id) ?? [], quest.GetLevelStartTitle());
+        else
+            quest.OnStageComplete += OnStageComplete;
+    }
 
     private void OnStageComplete(ISideCharacterQuest quest)
     {

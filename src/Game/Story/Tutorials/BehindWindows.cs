@@ -3,10 +3,14 @@ using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Tutorials.Impl;
 
-/// <summary>Fades away while a window is open that came later, and lets fingers through. For what a lesson shows without keeping the player from opening one.</summary>
+/// <summary>
+/// Fades away while a window is open that came later, or a bubble that the player has asked for, and lets fingers through. For what a lesson shows without keeping
+/// the player from opening one.
+/// </summary>
 public sealed class BehindWindows : FrameworkBehaviour<IInput>, ICanvasLook, IRaycastFilter
 {
     private const float FadeSeconds = 0.15f;
@@ -17,7 +21,7 @@ public sealed class BehindWindows : FrameworkBehaviour<IInput>, ICanvasLook, IRa
     private IFocused? _own;
     private float _alpha = 1;
 
-    private bool IsCovered => _input.Focused.CurrentValue is GuiFocus window && window != _own;
+    private bool IsCovered => _input.Focused.CurrentValue is BubbleHint || (_input.Focused.CurrentValue is GuiFocus window && window != _own);
 
     void ICanvasLook.Apply(ref CanvasLook look) => look.Tint = look.Tint.WithAlpha(look.Tint.A * _alpha);
 

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.UserAvatars;
 using Orvat.DeveVudodad.UserAvatars.Impl;
@@ -60,6 +61,19 @@ public sealed class ProfileTests : GameTest
         Assert.Equal((AvatarForThreeLevels, "Ли 7"), (Profile.AvatarUrl, Profile.DisplayName));
 
         void Choose(string avatar) => window.SceneObject.GetComponentsInChildren<ScrollViewAvatarSkin>().First(cell => cell.AvatarId == avatar).GetComponent<Button>()!.Click();
+    }
+
+    /// <summary>It may have them from another computer, and answer when home is there already.</summary>
+    [Fact]
+    public void ANameAndAFaceFromTheServerAreSeenAtOnce()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        WaitForHome();
+        var face = Scenes.Active.Find<UserProfileHudView>()!.SceneObject.Find("Avatar")!.Children[^1];
+        Services.Resolve<INakamaModule>().ClientApi.UpdateAccountAsync("Ida", AvatarForThreeLevels).Forget();
+        Host.StepUntil(() => Profile.DisplayName == "Ida", 10);
+        Assert.False(face.Exists());
     }
 
     /// <summary>The button comes back a moment after the last window has gone.</summary>

@@ -99,5 +99,18 @@ public sealed class TokenCounterTests : GameTest
         Assert.False(_input.IsInputDisabled);
     }
 
+    [Fact]
+    public void RichesLeaveTheButtonsBesideThemFree()
+    {
+        foreach (var token in new[] { Coin, (int)TokenId.Crystal })
+            _tokens.CarryOut(_tokens.CreateTransaction(token, 123_456_789, "test"));
+        Host.Step(60);
+        var crystals = Scenes.Active.Find<Hud>()!.GetHudElement((int)HudElementId.PremiumCurrencyPanel).SceneObject;
+        var plus = ((RectTransform)_counter.Find("Plus")!.Transform).WorldBounds();
+        var neighbour = ((RectTransform)crystals.Find("Icon")!.Transform).WorldBounds();
+        // The corners of both are empty.
+        Assert.True(plus.Max.X - neighbour.Min.X < plus.Width / 10);
+    }
+
     private DataProvider From(Transform source) => new(source, new OnTransactionCompletedCallback(() => _completed++));
 }

@@ -24,7 +24,6 @@ public abstract partial class LevelRule
     private bool _hasOnlyDeadSolutions;
 
     private bool _isGameEnded;
-    private bool _isFinalBlastSkipped;
 
     /// <summary>For those who wait for a quiet field frame by frame: matches what nothing else would.</summary>
     public bool IsFieldSettling(
@@ -284,7 +283,7 @@ public abstract partial class LevelRule
             if (!bonus.IsComplete())
             {
                 yield return StartRoutine(bonus.Logic());
-                yield return _isFinalBlastSkipped ? PlayingMode.YouWin : PlayingMode.Matching;
+                yield return IsFinalBlastSkipped ? PlayingMode.YouWin : PlayingMode.Matching;
             }
             bonus.Kill();
         }

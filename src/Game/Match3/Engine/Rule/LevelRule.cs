@@ -61,6 +61,8 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
 
     public bool IsLevelCompletePopupHided { get; private set; }
 
+    public bool IsFinalBlastSkipped { get; private set; }
+
     /// <summary>For tutorials. A paused game takes no input either.</summary>
     public bool IsInputForceFullyBlocked { get; set; }
 
@@ -209,8 +211,8 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
         Bonus = null;
         BoomerangTutorialTargets = null;
         _startedSlot = null;
-        _forceRecheck = _hasOnlyDeadSolutions = _isGameEnded = _isFinalBlastSkipped = _isPaused = _isInputHandled = _lastOnPress = false;
-        TargetIsReached = IsFirstMoveMade = IsLevelCompletePopupHided = false;
+        _forceRecheck = _hasOnlyDeadSolutions = _isGameEnded = _isPaused = _isInputHandled = _lastOnPress = false;
+        TargetIsReached = IsFirstMoveMade = IsLevelCompletePopupHided = IsFinalBlastSkipped = false;
         IsInputForceFullyBlocked = IsSwappingFullyBlocked = IsFinalBlastDetained = IsActiveTutorial.Value = false;
         IsTargetHintActive = IsFieldEffectsActive = true;
     }
@@ -269,7 +271,7 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
         _timeScaleController.CurrentTimeScale = _m3Settings.FinalBlastTimeScale;
     }
 
-    private void OnFinalBlastSkip() => _isFinalBlastSkipped = true;
+    private void OnFinalBlastSkip() => IsFinalBlastSkipped = true;
 
     private void OnSessionDestroy(ILevelSession? session) => StopRoutines();
 

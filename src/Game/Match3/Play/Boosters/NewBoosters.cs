@@ -7,6 +7,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Saves;
 using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -14,18 +15,17 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Opens boosters when their time has come, and presents them to the player.</summary>
 public sealed class NewBoosters(
     IMatch3Module match3Module, ICommonMatch3Config commonMatch3Config, IBoosterBalancePart boosterBalance, BoosterUnlockRequirement.Factory requirementFactory,
-    ITokens tokens, IGui gui, IViewStack viewStack, IAssets assets, IScenes scenes)
+    ITokens tokens, IGui gui, IViewStack viewStack, IAssets assets, IScenes scenes, ISaveStateProvider saveStateProvider)
 {
     private readonly Dictionary<IBoosterUnlockRequirementData, IBoosterUnlockRequirement> _requirements = [];
-
-    /// <summary>New to the player, who has not been told yet, or left before they could read it.</summary>
-    private readonly List<int> _unread = [];
 
     private List<IGuiItem> _windows = [];
     private Func<BaseBoosterConfig, bool>? _isOfKindInPlay;
     private Action? _onAllShown;
 
     public bool ArePresented => _windows.Exists(window => window.Instance.Exists());
+
+    private IList<int> Unread => saveStateProvider.BoosterSave.Unread;
 
     /// <param name="isOfKind">Others wait, also to be presented.</param>
     /// <param name="onAllShown">Called when the player has read of them all, or there was nothing to read.</param>
@@ -47,7 +47,7 @@ public sealed class NewBoosters(
             match3Module.SetBoosterFreeState(boosterId, boosterBalance.GetBalanceItemById(boosterId).IsFreeOnUnlock);
             match3Module.SetBoosterUnlockState(boosterId, true);
             if (config.CreateHintWindow)
-                _unread.Add(boosterId);
+                Unread.Add(boosterId);
         }
     }
 
@@ -56,13 +56,13 @@ public sealed class NewBoosters(
     {
         if (ArePresented)
             return;
-        var boosters = _unread.FindAll(id => _isOfKindInPlay!(commonMatch3Config.GetBoosterConfig(id)!));
+        var boosters = Unread.Where(id => commonMatch3Config.GetBoosterConfig(id) is { } config && _isOfKindInPlay!(config)).ToList();
         if (boosters.Count == 0)
         {
             _onAllShown?.Invoke();
             return;
         }
-        if (viewStack.CurrentGuiItem.CurrentValue is AbstractView { LayerId: (int)LayersId.Front })
+        if (viewStack.FindLayerForViews() == LayersId.Front)
         {
             PresentInPlaceOfWindow(boosters[0]).Forget();
             return;
@@ -97,14 +97,14 @@ public sealed class NewBoosters(
         var (template, data) = Describe(boosterId);
         await viewStack.ShowModalView(new ViewData(template, LayersId.Front, data));
         if (!scenes.IsLoading)
-            _unread.Remove(boosterId);
+            Unread.Remove(boosterId);
     }
 
     private IGuiItem Present(int boosterId)
     {
         var (template, data) = Describe(boosterId);
         var window = (IGuiItem)gui.ShowView(template, (int)LayersId.Windows, dataProvider: data);
-        window.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => _unread.Remove(boosterId));
+        window.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => Unread.Remove(boosterId));
         return window;
     }
 

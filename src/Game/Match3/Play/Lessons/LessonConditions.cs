@@ -130,6 +130,25 @@ public sealed class CheckBlowOnEnable : MomentConditionTask
     private void Come(Solution solution) => Come();
 }
 
+/// <summary>The player swaps what a lesson asks for.</summary>
+public sealed class IsMoveMade : MomentConditionTask
+{
+    public TaskParameter<Int2> From { get; set; } = new();
+
+    public TaskParameter<Int2> To { get; set; } = new();
+
+    protected override void Listen() => Match3.OnSwapSuccess += Come;
+
+    protected override void StopListening() => Match3.OnSwapSuccess -= Come;
+
+    private void Come(Slot first, Slot second)
+    {
+        var (from, to) = (From.Get(Blackboard), To.Get(Blackboard));
+        if ((first.position == from && second.position == to) || (first.position == to && second.position == from))
+            Come();
+    }
+}
+
 /// <summary>A bonus goes off.</summary>
 public sealed class CheckBombExplode : MomentConditionTask
 {

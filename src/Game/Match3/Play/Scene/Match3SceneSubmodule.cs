@@ -272,16 +272,30 @@ public sealed class Match3SceneSubmodule(
     }
 
     /// <summary>
-    /// Whoever closes the game while the last pieces still fall has won: nobody will see them come to rest. Before the first move nothing is lost.
+    /// Whoever closes the game in a level that is won skips what is left of it, also while the last pieces still fall: nobody will see them come to rest.
+    /// Before the first move nothing is lost.
     /// </summary>
     private void EndBeforeQuit()
     {
-        if (SessionInfoModule.CurrentSessionInfo is not { isPlaying: true } || Match3Module.IsAllTargetsReached)
+        if (Session is not { } session || SessionInfoModule.CurrentSessionInfo is not { isPlaying: true } info)
             return;
-        if (Session is { AreGoalsReached: true } && IsLevelCompleteEnabled)
+        if (!Match3Module.IsAllTargetsReached && session.AreGoalsReached && IsLevelCompleteEnabled)
             InvokeAllTargetsIsReached();
-        else if (Session is { Step: 0 })
+        if (Match3Module.IsAllTargetsReached)
+            EndWonLevel(info);
+        else if (session.Step == 0)
             amuletBonuses.GiveBack();
+    }
+
+    private void EndWonLevel(SessionInfo info)
+    {
+        if (!Match3Module.IsSessionEnded)
+        {
+            if (info is { Design.useBonus: true, rule.IsFinalBlastSkipped: false })
+                InvokeFinalBlastSkip();
+            Match3Module.InvokeSessionEnd();
+        }
+        Match3Module.InvokeSessionWin();
     }
 
     private void ResetChargeBonus() => IsChargeBonusCreating = false;

@@ -11,6 +11,18 @@ public partial class QuestState : IQuestState, ISavesPart
 
     public bool IsGoalsFailsListEmpty => FailsInGoalsCount.Count == 0;
 
+    int? IQuestState.StartedGoalId
+    {
+        get => HasStartedGoalId ? StartedGoalId : null;
+        set
+        {
+            if (value is { } goalId)
+                StartedGoalId = goalId;
+            else
+                ClearStartedGoalId();
+        }
+    }
+
     public int GetProgressForQuestGoal(int questId, int goalId) =>
         AvailableQuests.TryGetValue(questId, out var quest) ? quest.Goals.GetValueOrDefault(goalId) : 0;
 

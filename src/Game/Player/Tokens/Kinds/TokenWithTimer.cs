@@ -12,6 +12,7 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
     {
         _timer.OnClockTurned = FollowClock;
         SetDefaultValues(balanceItem);
+        GoOn();
     }
 
     public ITimer Timer => _timer;
@@ -32,6 +33,21 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
         if (!Timer.IsRun)
             Timer.OnComplete += OnTimerComplete;
         Timer.Add(diffValue);
+        KeepTimer();
+        RaiseChanged();
+    }
+
+    /// <summary>While a window holds some of it out to the player, who can't use it there. Without <see cref="GoOn"/> it goes on with the next start.</summary>
+    public void StandStill() =>
+        Saves.StandingSecondsByTokenId[Id] = (int)Math.Max(0, (Timer.FinishTime - Device.Now).TotalSeconds);
+
+    public void GoOn()
+    {
+        if (!Saves.StandingSecondsByTokenId.Remove(Id, out var seconds) || seconds <= TotalSeconds)
+            return;
+        if (!Timer.IsRun)
+            Timer.OnComplete += OnTimerComplete;
+        Timer.Set(seconds);
         KeepTimer();
         RaiseChanged();
     }

@@ -15,7 +15,7 @@ public sealed class QuestGoalsFailsChecker : IDisposable
 
     public QuestGoalsFailsChecker(
         IQuestsDataController questsDataController, IMatch3Module match3Module, IQuests quests, ISaveStateProvider saveStateProvider,
-        ILevelSelectors levelSelectors)
+        ILevelSelectors levelSelectors, ILastGameSessionDataProvider lastGameSession)
     {
         _questsDataController = questsDataController;
         _match3Module = match3Module;
@@ -24,8 +24,12 @@ public sealed class QuestGoalsFailsChecker : IDisposable
         _levelSelectors = levelSelectors;
         quests.OnQuestStateUpdated += OnQuestStateUpdated;
         quests.OnQuestInitialized += OnQuestInitialized;
+        match3Module.OnBeforeStartExternalLevel += OnBeforeStartLevel;
         match3Module.OnSessionFail += OnSessionFail;
         questsDataController.OnIncreaseGoalProgress += OnIncreaseGoalProgress;
+        // A level that was cut off counts as lost.
+        if (lastGameSession.IsApplicationOpenAfterExitFromLevel && QuestState.StartedGoalId is { } lost)
+            QuestState.AddFailForGoal(lost);
     }
 
     /// <summary>Comes before <see cref="OnGoalComplete"/>. Both are only about goals that are played.</summary>
@@ -39,9 +43,12 @@ public sealed class QuestGoalsFailsChecker : IDisposable
     {
         _quests.OnQuestStateUpdated -= OnQuestStateUpdated;
         _quests.OnQuestInitialized -= OnQuestInitialized;
+        _match3Module.OnBeforeStartExternalLevel -= OnBeforeStartLevel;
         _match3Module.OnSessionFail -= OnSessionFail;
         _questsDataController.OnIncreaseGoalProgress -= OnIncreaseGoalProgress;
     }
+
+    private void OnBeforeStartLevel() => QuestState.StartedGoalId = _levelSelectors.CurrentSelectedLevelGoal.Value?.Id;
 
     private void OnSessionFail(ILevelSession session)
     {

@@ -62,6 +62,7 @@ public sealed class SideCharacterQuestCompleteRewardWindow : FrameworkBehaviour<
 
     public void SetData(IDataProvider? dataProvider)
     {
+        _rewardsGiver.HoldOutLastTransactions();
         _takeButton.Clicked += () => _rewardsGiver.CarryOutLastTransactions(new DataProvider(_goods));
         ShowAnimation(_rewardsGiver.GetRewardsByQuestId(dataProvider?.GetData<string>() ?? "") ?? []).Forget();
     }

@@ -21,6 +21,9 @@ public class PanelResizeBasedOnText : FrameworkBehaviour<ITokens>
     [Authored] private RectTransform _backPanelTransform = null!;
     [Authored] private LayoutGroup? _layoutGroup = null;
 
+    /// <summary>Where the panels' neighbours leave no room for more, a longer number gets smaller letters.</summary>
+    [Authored] private int _mostDigits = int.MaxValue;
+
     private bool _isInitialized;
     private Vector2 _mainMinSize;
     private Vector2 _backMinSize;
@@ -59,7 +62,7 @@ public class PanelResizeBasedOnText : FrameworkBehaviour<ITokens>
 
     private void Resize(int digits)
     {
-        var extra = Math.Max(0, digits - COUNT_OF_DIGITS) / 10f * _backMinSize.X;
+        var extra = Math.Max(0, Math.Min(digits, _mostDigits) - COUNT_OF_DIGITS) / 10f * _backMinSize.X;
         MainPanelSize = _mainMinSize + new Vector2(extra, 0);
         _backPanelSize = _backMinSize + new Vector2(extra, 0);
         if (IsRunning)

@@ -119,14 +119,19 @@ public sealed class AmuletTests : GameTest
         TakeRocketAlong();
     }
 
-    [Fact]
-    public void WhoLeavesBeforeANewBoosterWasReadOfReadsItNextTime()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesBeforeANewBoosterWasReadOfReadsItNextTime(bool closesGame)
     {
         WaitForHome();
         StartAfterLevels(StageOfRocket - 1);
         OpenNextLevel();
         Host.StepUntil(() => FindNewBooster() is not null);
-        Services.Resolve<IScenes>().ReloadCurrentScene().Forget();
+        if (closesGame)
+            CloseAndStartGame();
+        else
+            Services.Resolve<IScenes>().ReloadCurrentScene().Forget();
         Host.StepUntil(() => !Services.Resolve<IScenes>().IsLoading);
         WaitForHome();
         Assert.Null(Scenes.Active.Find<NewBoosterWindow>());
@@ -160,7 +165,9 @@ public sealed class AmuletTests : GameTest
         StartAfterLevels(LevelWithRoomForIt - 1);
         OpenNextLevel();
         // All are new, and free in their first level.
-        AcceptNewBooster();
+        do
+            AcceptNewBooster();
+        while (FindNewBooster() is not null);
         var tokens = Services.Resolve<ITokens>();
         foreach (var booster in Services.Resolve<ICommonMatch3Config>().BoostersConfigIds)
             Services.Resolve<IMatch3Module>().SetBoosterFreeState(booster, false);

@@ -39,6 +39,19 @@ public sealed class LessonTests : GameTest
         Assert.InRange(_boardsWithoutLesson, 0, 3);
     }
 
+    [Fact]
+    public void AMoveThatIsOnlyProposedCostsNothingEither()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        PlayLevel();
+        Assert.True(HasLesson());
+        var moves = Session.CurrentMoves.CurrentValue;
+        FollowLesson();
+        Assert.True(Session.rule!.IsFirstMoveMade);
+        Assert.Equal(moves, Session.CurrentMoves.CurrentValue);
+    }
+
     [Theory]
     [InlineData(1)]
     // What falls makes no further match.
@@ -198,12 +211,23 @@ public sealed class LessonTests : GameTest
             WaitFor<UskoMovesOverWindow>();
         }
         Host.Step(60);
-        if (Scenes.Active.Find<TutorialHintPreloaded>() is not { } bubble)
-            return;
-        var look = new CanvasLook();
-        foreach (var part in bubble.SceneObject.Components.OfType<ICanvasLook>())
-            part.Apply(ref look);
-        Assert.Equal(0, look.Tint.A);
+        Assert.False(IsAnythingSaid());
+    }
+
+    /// <summary>On wide screens they may lie under those of the lesson.</summary>
+    [Fact]
+    public void WordsThatThePlayerAsksForAreReadAlone()
+    {
+        WaitForBonusOfLevel(3);
+        Host.Step(60);
+        Assert.True(IsAnythingSaid());
+        var coins = Scenes.Loaded.Select(scene => scene.Find<RewardBubbleHint>()).First(found => found is not null)!;
+        coins.ShowBubbleHintManually();
+        Host.Step(30);
+        Assert.False(IsAnythingSaid());
+        coins.HideBubble();
+        Host.Step(30);
+        Assert.True(IsAnythingSaid());
     }
 
     [Fact]
@@ -404,6 +428,16 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => Pointer is not null && IsSaid("lesson_hedge"), 30);
     }
 
+    private static bool IsAnythingSaid()
+    {
+        if (Scenes.Active.Find<TutorialHintPreloaded>() is not { } bubble)
+            return false;
+        var look = new CanvasLook();
+        foreach (var part in bubble.SceneObject.Components.OfType<ICanvasLook>())
+            part.Apply(ref look);
+        return look.Tint.A > 0;
+    }
+
     private static bool IsSaid(string localeKey)
     {
         var words = Services.Resolve<ILocalization>().GetText(localeKey);
@@ -463,8 +497,8 @@ public sealed class LessonTests : GameTest
         var moves = Session.CurrentMoves.CurrentValue;
         FollowLesson();
         Assert.True(Session.rule!.IsFirstMoveMade, $"nothing was moved in level {lesson.GameStage}");
-        // What the player has to do costs nothing.
-        Assert.Equal(lesson.IsMoveFree ? moves - 1 : moves, Session.CurrentMoves.CurrentValue);
+        // What the lesson asks for costs nothing. Where it only proposes a move, the player may have made another one.
+        Assert.InRange(Session.CurrentMoves.CurrentValue, lesson.IsMoveFree ? moves - 1 : moves, moves);
         Assert.False(Session.rule!.SelectiveFieldBlockers.IsAnySwapBlock);
         // With luck, what falls after the move wins the level.
         Host.StepUntil(() => RandomPlayer.HasTurn || Session is null || IsOpen<LevelCompletePanel>(), 30);
