@@ -3,6 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using Engine.Animation;
 using Engine.Graphs;
+using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Data;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -14,6 +15,7 @@ using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.OrvatTween.Impl;
 using Orvat.HollinOfUsko.Gui.Data;
 using Orvat.HollinOfUsko.LineEvents;
@@ -114,6 +116,17 @@ public class AllContentTests
                    where animation is not null
                    select (target, animation);
         }
+    }
+
+    [Fact]
+    public void EveryWindowWithAButtonHearsOfEscape()
+    {
+        using var host = new HeadlessHost();
+        var deaf = Assets.Entries.Where(entry => entry.Kind == ContentKind.Template && entry.Source.StartsWith("content/")).Select(entry => entry.Id).ToList().Where(id =>
+            TryRead<SceneObject>(id, out var window) && window.GetComponent<GuiFocus>() is not null && Has<Button>(window) && !Has<AndroidBackButton>(window) && !Has<TapByKeys>(window));
+        Assert.Empty(deaf);
+
+        static bool Has<T>(SceneObject window) where T : Component => window.GetComponentInChildren<T>(includeInactive: true) is not null;
     }
 
     /// <summary>One that nobody reads is misspelt.</summary>

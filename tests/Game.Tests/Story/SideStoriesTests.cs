@@ -63,6 +63,7 @@ public sealed class SideStoriesTests : GameTest
         Quest.CompleteCurrentStage();
         Quest.CompleteCurrentStage();
         CloseAndStartGame();
+        Assert.Contains(WaitFor<InAppPurchaseConfirmWindow>().SceneObject.GetComponentsInChildren<Text>(), text => text.Value == "Penny’s story");
         Press<InAppPurchaseConfirmWindow>("Great");
         WaitForHome();
         Assert.Equal(shufflers + 1, CountShufflers());

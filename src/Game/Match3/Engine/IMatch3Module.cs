@@ -109,7 +109,7 @@ public interface IMatch3Module : IModule
 
     void SetBoosterFreeState(int boosterId, bool isFree);
 
-    /// <summary>Makes a booster free until it is used, unless it is free already.</summary>
+    /// <summary>Makes the next use of a booster free, whenever that is.</summary>
     void GiveBoosterOnce(int boosterId);
 
     /// <summary>A free booster was used. It may have been free for this once.</summary>

@@ -35,19 +35,9 @@ public partial class Match3Module
         Guarded.Tell(OnBoosterFreeStateChanged, boosterId, isFree);
     }
 
-    public void GiveBoosterOnce(int boosterId)
-    {
-        if (IsBoosterFree(boosterId))
-            return;
-        saveStateProvider.BoosterSave.SetBoosterFreeOnce(boosterId);
-        SetBoosterFreeState(boosterId, true);
-    }
+    public void GiveBoosterOnce(int boosterId) => SetBoosterFreeOnce(boosterId, true);
 
-    public void OnFreeBoosterUsed(int boosterId)
-    {
-        if (saveStateProvider.BoosterSave.IsBoosterFreeOnce(boosterId))
-            SetBoosterFreeState(boosterId, false);
-    }
+    public void OnFreeBoosterUsed(int boosterId) => SetBoosterFreeOnce(boosterId, false);
 
     public void SetBoosterUnlockState(int boosterId, bool isUnlock)
     {
@@ -73,4 +63,13 @@ public partial class Match3Module
     public bool IsAmuletSelected(int boosterId) => StartBombsConfigIds.Contains(boosterId);
 
     public void ShowBoostersUnlockPanels() => newBoosters.Value.Present();
+
+    private void SetBoosterFreeOnce(int boosterId, bool isFree)
+    {
+        var save = saveStateProvider.BoosterSave;
+        if (save.IsBoosterFreeOnce(boosterId) == isFree)
+            return;
+        save.SetBoosterFreeOnce(boosterId, isFree);
+        Guarded.Tell(OnBoosterFreeStateChanged, boosterId, IsBoosterFree(boosterId));
+    }
 }

@@ -100,6 +100,8 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
             (offers, view, count) = prices;
         if (offers.Count(_camera.IsBetweenButtons) < count)
             _camera.GlideTo(view, SecondsToLook, _camera.CameraSize);
+        else
+            _camera.Keep(view);
     }
 
     /// <param name="around">What is to be seen around each place.</param>

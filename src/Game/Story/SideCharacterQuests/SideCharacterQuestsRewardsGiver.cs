@@ -53,7 +53,7 @@ public sealed class SideCharacterQuestsRewardsGiver(
     {
         // Paid last time, and the game was left before the chest was seen.
         if (quest.IsReadyForComplete())
-            leftRewards.Add(GetRewardsByQuestId(quest.Id) ?? [], quest.Id);
+            leftRewards.Add(GetRewardsByQuestId(quest.Id) ?? [], quest.GetLevelStartTitle());
         else
             quest.OnStageComplete += OnStageComplete;
     }

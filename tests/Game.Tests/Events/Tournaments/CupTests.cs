@@ -63,6 +63,24 @@ public sealed class CupTests : GameTest
         Assert.Equal(coins + 270, Coins);
     }
 
+    [Fact]
+    public void WhoLooksAtTheBoardWhenTimeIsUpIsLedToTheirPrize()
+    {
+        Begin();
+        Cup!.CompleteQualification();
+        Cup.AddPoints(5000);
+        Host.StepUntil(() => Cup.CurrentTournamentUserRank == "1");
+        Cup.ShowWindowAsync(new(""), false, false, LayersId.Main).Forget();
+        Assert.False(WaitFor<TournamentActionWindow>().IsComplete);
+        var coins = Coins;
+        Host.Clock.Advance(TimeSpan.FromDays(2));
+        Host.StepUntil(() => IsOpen<TournamentActionWindow>() && WaitFor<TournamentActionWindow>().IsComplete);
+        Press<TournamentActionWindow>("Play");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitForHome();
+        Assert.Equal((coins + 270, null), (Coins, Cup));
+    }
+
     /// <summary>The server forgets a group in time. Then nobody waits for the end of its race, and who came early enough gets another group.</summary>
     [Fact]
     public void ARaceThatTheServerHasForgottenKeepsNobodyFromTheNext()

@@ -165,9 +165,8 @@ public sealed class NoticeBoardTests : GameTest
         Host.StepUntil(() => Page is not null);
         if (isToTheEnd)
             Host.StepUntil(() => Page!.SceneObject.Find("Gift/Take")!.IsActive);
-        else
-            Host.Step(90);
-        Page!.SceneObject.Find(isToTheEnd ? "Gift/Take" : "Close/Cross")!.GetComponent<Button>()!.Click();
+        Host.Step(90);
+        Host.Input.Press(isToTheEnd ? Key.Enter : Key.Escape);
         Host.StepUntil(() => Page is null);
     }
 

@@ -154,6 +154,9 @@ public sealed class BankTests : GameTest
         Assert.False(redDot.IsActive);
         OpenBank();
         Assert.True(IsOffered);
+        // Nor does a bank that stays open over midnight keep it.
+        GoTo(DayOfWeek.Tuesday);
+        Assert.False(IsOffered);
     }
 
     [Fact]

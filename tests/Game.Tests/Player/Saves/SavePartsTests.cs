@@ -23,6 +23,17 @@ public sealed class SavePartsTests
         Assert.False(boosters.IsBoosterUnlocked(3));
     }
 
+    /// <summary>"The first go is free!" says the lesson, and the level may be won without it.</summary>
+    [Fact]
+    public void AFreeUseThatWasPromisedOutlivesTheLevel()
+    {
+        var boosters = new BoosterSave();
+        boosters.SetBoosterFree(3, true);
+        boosters.SetBoosterFreeOnce(7, true);
+        boosters.DisableFreeBoosters();
+        Assert.Equal((false, true), (boosters.IsBoosterFree(3), boosters.IsBoosterFree(7)));
+    }
+
     [Fact]
     public void ARepeatedCutSceneIsReported()
     {

@@ -98,9 +98,14 @@ public sealed class SettlementTests : GameTest
         if (!isFollowed)
         {
             Host.Step(30);
-            var free = ((RectTransform)Scenes.Active.Find("Hud/Elements/Free")!.Transform).ShareOfCanvas();
-            Assert.All(Scenes.Active.Find<SettlementBuildingPlatesController>()!.SceneObject.GetComponentsInChildren<SettlementBuildingPlate>(), price =>
-                Assert.True(free.Contains(Camera.Main!.WorldToViewport(price.Transform.Position + new Vector3(0, 0.9f, 0)))));
+            SeeAllPrices();
+            // Upright, then nearly square, then wide.
+            foreach (var screen in (Vector2[])[new(720, 1280), new(1300, 1200), new(1600, 900)])
+            {
+                Screen.Resize(screen);
+                Host.Step(30);
+                SeeAllPrices();
+            }
         }
         Assert.Null(FindActive<TutorialShadowWithHintController>());
         Assert.All(Scenes.Active.Find("Buildings")!.GetComponentsInChildren<BoxCollider>(), collider => Assert.True(collider.Enabled));
@@ -426,6 +431,13 @@ public sealed class SettlementTests : GameTest
     private static int AmountOf(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
 
     private static T? FindActive<T>() where T : Component => Scenes.Active.Find<T>() is { IsRunning: true } found ? found : null;
+
+    private static void SeeAllPrices()
+    {
+        var free = ((RectTransform)Scenes.Active.Find("Hud/Elements/Free")!.Transform).ShareOfCanvas();
+        Assert.All(Scenes.Active.Find<SettlementBuildingPlatesController>()!.SceneObject.GetComponentsInChildren<SettlementBuildingPlate>(), price =>
+            Assert.True(free.Contains(Camera.Main!.WorldToViewport(price.Transform.Position + new Vector3(0, 0.9f, 0)))));
+    }
 
     private void OpenSettlement()
     {

@@ -7,8 +7,8 @@ using Orvat.HollinOfUsko.Saves;
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>
-/// What events paid at their end for a player who hadn't taken it. The city shows it all at once, when the player is free, if need be after a restart. The time of what
-/// lasts, such as endless lives, begins only then.
+/// What events, and friends' stories, paid at their end for a player who hadn't taken it. The city shows it all at once, when the player is free, if need be after a restart.
+/// What lasts, such as endless lives, begins only then.
 /// </summary>
 public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStateProvider saveStateProvider, ITokens tokens) : IInitializable
 {

@@ -97,6 +97,7 @@ public sealed class MergeProgressBarController : Component
 
     private async Task PayAsync(MergeReward reward)
     {
+        _tokens.StopTimeOf(_mergeRewards.Transactions);
         await _viewStack.ShowModalView(new ViewData(_completeStageViewTemplate, LayersId.Main, new DataProvider(reward)));
         DestroyToken.ThrowIfCancellationRequested();
         // Whatever has a counter on the screen flies there.
@@ -113,6 +114,7 @@ public sealed class MergeProgressBarController : Component
     {
         var next = _mergeRewards.Transactions[0];
         _mergeRewards.Transactions.RemoveAt(0);
+        _tokens.LetTimeGoOn([next]);
         _tokens.CarryOut(next, flight);
     }
 

@@ -27,6 +27,9 @@ public sealed class BankItemsProvider(
 
     public bool NeedOrderByDescending => saveStateProvider.InAppSave.GetMaxPurchaseForLastTwoWeeks() >= BankContentConfig.PayerLastTwoWeeksMinPurchase;
 
+    /// <summary>The runs of all that sell something here.</summary>
+    public IEnumerable<string> OfferGuids => OfferActions.Select(action => action.Guid);
+
     private IEnumerable<BaseLiveOpsAction> OfferActions =>
         launcher.GetActionsOfType<BaseLiveOpsAction>().Where(action => action.GetAllPurchaseItemRuntimeDataForBank().Count > 0);
 

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.LiveOps;
@@ -7,6 +8,7 @@ using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.InputModule.Impl;
+using R3;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
@@ -18,6 +20,7 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     [Inject] private BankItemsProvider _bankItemsProvider = null!;
     [Inject] private IBankCapRedDot _redDot = null!;
     [Inject] private ILiveOpsActionLauncher _launcher = null!;
+    [Inject] private IInAppPurchasesModule _purchases = null!;
     [Inject(Optional = true)] private IBankAd? _bankAd = null;
     [Inject(Optional = true)] private AdsResourcesProvider? _ads = null;
 
@@ -40,6 +43,7 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
 
     private InAppPurchasesWindowShowType _showType = InAppPurchasesWindowShowType.FirstPage;
     private float _emptyHeight;
+    private List<string> _shownOffers = [];
 
     /// <summary>The player has opened the second page.</summary>
     public event Action? OnMorePackagesButtonClick;
@@ -51,6 +55,9 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     public bool IsBankAdShown => _bankAd is { IsActive.CurrentValue: true };
 
     private int Slots => Math.Max(0, _slotsLimit - (IsBankAdShown ? 1 : 0));
+
+    /// <summary>Some have come or gone since, as they do at midnight. Whoever is buying sees that afterwards.</summary>
+    private bool HasOtherOffers => !_purchases.IsInProgress && !_purchases.IsPurchaseRewardUiBlocking && !_bankItemsProvider.OfferGuids.SequenceEqual(_shownOffers);
 
     private IEnumerable<ShopFactoryData> BankAd => IsBankAdShown ? [new ShopFactoryData(new DataProvider(), _ads!.BankTile.Load()!)] : [];
 
@@ -66,10 +73,8 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
 
     protected override void OnStart()
     {
-        _redDot.OnBankOpened();
-        var (items, hasMore) = GetFirstPage();
-        LeaveEmpty(_slotHeight * Math.Max(0, Slots - (hasMore ? 1 : 0) - items.Sum(SlotsOf)));
-        ShowPage();
+        ShowOffers();
+        this.Watch(static bank => bank.HasOtherOffers).Where(hasOthers => hasOthers).Subscribe(_ => ShowOffers()).AddTo(this);
     }
 
     protected override SceneObject GetTemplate(DefaultShopItemRuntimeData item) =>
@@ -91,8 +96,20 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     private IReadOnlyList<PurchaseItemRuntimeData> WithAllOthers(IReadOnlyList<PurchaseItemRuntimeData> items) =>
         [.. items.Concat(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage()).DistinctBy(item => (item.OrvatItemId, item.ActionGuid))];
 
+    private void ShowOffers()
+    {
+        _redDot.OnBankOpened();
+        if (_showType == InAppPurchasesWindowShowType.FirstPage)
+        {
+            var (items, hasMore) = GetFirstPage();
+            LeaveEmpty(_slotHeight * Math.Max(0, Slots - (hasMore ? 1 : 0) - items.Sum(SlotsOf)));
+        }
+        ShowPage();
+    }
+
     private void ShowPage()
     {
+        _shownOffers = [.. _bankItemsProvider.OfferGuids];
         var (items, hasMore) = GetFirstPage();
         var isWhole = _showType == InAppPurchasesWindowShowType.More;
         _scrollRect.Enabled = isWhole;

@@ -9,7 +9,7 @@ public partial class BoosterSave : IBoosterSavesPart
 
     public bool IsBoosterUnlocked(int boosterId) => UnlockedBoosters.Contains(boosterId);
 
-    public bool IsBoosterFree(int boosterId) => FreeBoosters.Contains(boosterId);
+    public bool IsBoosterFree(int boosterId) => FreeBoosters.Contains(boosterId) || IsBoosterFreeOnce(boosterId);
 
     public void SetBoosterUnlocked(int boosterId, bool isUnlocked) => AddOrRemove(UnlockedBoosters, boosterId, isUnlocked);
 
@@ -17,18 +17,14 @@ public partial class BoosterSave : IBoosterSavesPart
     {
         AddOrRemove(FreeBoosters, boosterId, isFree);
         if (!isFree)
-            BoostersFreeOnce.Remove(boosterId);
+            SetBoosterFreeOnce(boosterId, false);
     }
 
     public bool IsBoosterFreeOnce(int boosterId) => BoostersFreeOnce.Contains(boosterId);
 
-    public void SetBoosterFreeOnce(int boosterId) => BoostersFreeOnce.Add(boosterId);
+    public void SetBoosterFreeOnce(int boosterId, bool isFree) => AddOrRemove(BoostersFreeOnce, boosterId, isFree);
 
-    public void DisableFreeBoosters()
-    {
-        FreeBoosters.Clear();
-        BoostersFreeOnce.Clear();
-    }
+    public void DisableFreeBoosters() => FreeBoosters.Clear();
 
     private static void AddOrRemove(RepeatedField<int> boosters, int boosterId, bool add)
     {

@@ -29,6 +29,9 @@ public partial class DraggableCamera
         _shown = (part, size, Transform.Position, CameraSizeWithoutCorrection);
     }
 
+    /// <summary>As <see cref="Show"/>, for a part that is in view: the camera needn't move for it yet.</summary>
+    public void Keep(Rect part) => _shown = (part, CameraSize, Transform.Position, CameraSizeWithoutCorrection);
+
     /// <summary>As <see cref="Show"/>, but the player sees the way. A finger on the world ends it.</summary>
     public void GlideTo(Rect part, float seconds, float size = 0)
     {

@@ -180,7 +180,6 @@ public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>
             return;
         _draggableCameraModule.Camera = this;
         _camera = SceneObject.RequireComponent<Camera>();
-        _input.OnScreenResolutionChange += OnScreenResolutionChangeHandler;
         if (_skipInitialize)
             return;
         _pathToCameraInHierarchy = SceneObject.Path;
@@ -189,6 +188,8 @@ public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>
 
     protected override void OnStart()
     {
+        // Behind the canvases, which have listened since they woke: what they leave free depends on the shape that they take.
+        _input.OnScreenResolutionChange += OnScreenResolutionChangeHandler;
         UpdateBorder();
         SetCameraPositionOnStart(true);
         SetCameraSizeOnStart();

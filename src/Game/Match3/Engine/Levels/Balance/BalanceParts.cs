@@ -42,11 +42,12 @@ public interface IBoosterSavesPart : ISavesPart
     /// <summary>Counts as well.</summary>
     void SetBoosterFree(int boosterId, bool isFree);
 
-    /// <summary>Whether it is free only until it is used.</summary>
+    /// <summary>Whether its next use costs nothing, whenever that is.</summary>
     bool IsBoosterFreeOnce(int boosterId);
 
-    void SetBoosterFreeOnce(int boosterId);
+    void SetBoosterFreeOnce(int boosterId, bool isFree);
 
+    /// <summary>Those of a level that is won.</summary>
     void DisableFreeBoosters();
 
     /// <summary>Unlocked, and new to the player, who has not been told yet, or left before they could read it.</summary>
