@@ -35,8 +35,8 @@ internal static class Licences
             .OrderBy(package => package.Name, StringComparer.OrdinalIgnoreCase).ToList();
         var allTexts = string.Join('\n', packages.SelectMany(package => package.Licences.Concat(package.Notices)));
         var terms = packages.SelectMany(package => TermsOf(package, allTexts), (package, text) => (package, text)).ToLookup(pair => pair.text, pair => pair.package);
-        File.WriteAllLines(output, terms.Select(those => $"{string.Join('\n', those.Select(Describe))}\n\n{those.Key}\n\n{new string('=', 80)}\n")
-            .Prepend("The game is made with the work of others. This is whose, and on what terms.\n"));
+        var paragraphs = terms.Select(those => $"{string.Join('\n', those.Select(Describe))}\n\n{those.Key}").Prepend("The game is made with the work of others. This is whose, and on what terms.");
+        File.WriteAllText(output, string.Join($"\n\n{new string('=', 80)}\n\n", paragraphs).ReplaceLineEndings());
         foreach (var package in terms[""])
             Console.Error.WriteLine($"{package.Name}: error LICENCE: The package brings no licence: say in src/ContentBuilder/Licences.cs what its terms are, and how their words begin and end");
         return !terms.Contains("");

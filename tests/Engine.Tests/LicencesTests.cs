@@ -27,7 +27,7 @@ public sealed class LicencesTests : IDisposable
     {
         var output = Path.Combine(_folder.FullName, "Licences.txt");
         var isDone = Licences.Write(files, output);
-        text = File.ReadAllText(output);
+        text = File.ReadAllText(output).ReplaceLineEndings("\n");
         return isDone;
     }
 

@@ -93,10 +93,11 @@ public sealed class WeeklyContestTests : GameTest
         if (isAtHome)
             Host.StepUntil(() => Contest is not { IsTimerFinished: false, CurrentUserScore: > 0 }, 90);
         WaitForHome();
-        // Others had their turn in this visit, but the icon leads there.
+        // Others had their turn in this visit, but the icon calls the player there.
         if (paid.Count == 0)
         {
             Host.Step(30);
+            Assert.Equal("reward_notification", Scenes.Active.Find<WeeklyContestNotifier>()!.NotificationAnalyticsString);
             Host.Input.Tap(PlaceOf(Scenes.Active.Find<WeeklyContestHudView>()!.SceneObject.Find("Body/Button/Icon")!));
             Press<WeeklyContestRewardWindow>("Great", isImpatient: false);
             Host.Step(60);

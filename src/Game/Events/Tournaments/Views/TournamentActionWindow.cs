@@ -44,23 +44,17 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
 
     private IInitializableView _view = null!;
 
-    /// <summary>The one that the window was opened for.</summary>
-    private TournamentAction? _contest;
-
     public event Action? OnShowRewards;
 
     public bool IsComplete { get; private set; }
 
     public TournamentAction? Action { get; private set; }
 
-    /// <summary>Time has run out since the window opened, and somebody may have won something.</summary>
-    private bool IsLastBoardDue => _view.State.CurrentValue == ViewState.Visible && _contest is { IsTimerFinished: true, IsFinished: false, NeedExtraShowWindow: true };
-
     public void SetData(IDataProvider? dataProvider)
     {
-        _contest = dataProvider?.GetData<BaseLiveOpsAction>() as TournamentAction;
-        IsComplete = _contest is { IsTimerFinished: true };
-        Action = _contest ?? _launcher.GetLaunchedLiveOpsAction(_usualActionType) as TournamentAction;
+        Action = dataProvider?.GetData<BaseLiveOpsAction>() as TournamentAction;
+        IsComplete = Action is { IsTimerFinished: true };
+        Action ??= _launcher.GetLaunchedLiveOpsAction(_usualActionType) as TournamentAction;
         if (Action is null)
             return;
         _timerCounter.Init(Action.Timer);
@@ -79,10 +73,7 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
             _mainButton.SceneObject.SetActive(false);
         }
         if (!IsComplete)
-        {
-            this.Watch(static window => window.IsLastBoardDue).Where(isDue => isDue).Subscribe(_ => ShowLastBoard()).AddTo(this);
             return;
-        }
         _closeButton?.SetActive(false);
         _infoButton?.SetActive(false);
         _mainButton.Clicked += _view.Hide;
@@ -92,14 +83,6 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
     }
 
     protected override void OnDestroy() => Action?.OnBoardChanged -= NameMainButton;
-
-    /// <summary>In place of this one, which calls the player to a contest that is over.</summary>
-    private void ShowLastBoard()
-    {
-        _contest!.NeedExtraShowWindow = false;
-        _view.Hide();
-        _contest.ShowWindowAsync(new OfferWindowAnalyticsData(""), needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main).Forget();
-    }
 
     private void NameMainButton() => _mainButtonText.Value = _localization.GetText(
         !IsComplete ? _playLocalKey : Action!.ShouldUserGetCurrentTournamentPrize() ? _claimLocalKey : _continueLocalKey);

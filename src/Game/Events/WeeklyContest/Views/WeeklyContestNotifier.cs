@@ -2,7 +2,7 @@ using Orvat.DeveVudodad.Tournaments.Impl;
 
 namespace Orvat.HollinOfUsko.WeaklyContest;
 
-/// <summary>Calls the player to what the stages have paid since they looked.</summary>
+/// <summary>Calls the player to what the stages have paid since they looked, and to the prize of the contest before.</summary>
 public sealed class WeeklyContestNotifier : TournamentNotifier
 {
     [Inject] private IWeeklyContestModel _weeklyContestModel = null!;
@@ -12,7 +12,7 @@ public sealed class WeeklyContestNotifier : TournamentNotifier
 
     protected override bool IsDefaultNotification(out int amount)
     {
-        amount = _weeklyContestModel.GetReachedProgressRewardsCountSinceLastVisible();
+        amount = _weeklyContestModel.GetReachedProgressRewardsCountSinceLastVisible() + (Action is WeeklyContestAction { NeedReceiveRewardForPrevContest: true } ? 1 : 0);
         return amount > 0;
     }
 }

@@ -34,7 +34,7 @@ internal sealed class LevelCounts
     /// <summary>None until it starts. What it sets off is not the player's doing.</summary>
     public int? MovesBeforeBlast { get; set; }
 
-    public double BlastStart { get; set; }
+    public double? BlastStart { get; set; }
 
     public float BlastSeconds { get; set; }
 

@@ -89,7 +89,8 @@ public sealed class LevelFinishDataCollector(
 
     private void OnFinalBlastComplete(ILevelSession? session) => OnFinalBlastOver();
 
-    private void OnFinalBlastOver() => Counts.BlastSeconds = (float)(GameTime.Scaled.Now - Counts.BlastStart);
+    /// <summary>Whoever closes the game before it starts skips it as well.</summary>
+    private void OnFinalBlastOver() => Counts.BlastSeconds = (float)(GameTime.Scaled.Now - Counts.BlastStart ?? 0);
 
     private void OnAmuletSpawned(int tokenId) => Counts.TakenAlong.Add((TokenId)tokenId);
 

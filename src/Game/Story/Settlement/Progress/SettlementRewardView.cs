@@ -42,9 +42,12 @@ public sealed class SettlementRewardView : FrameworkBehaviour<SettlementModule>
             Log.Error(string.Create(CultureInfo.InvariantCulture, $"Unable to find rewards for settlement level {SettlementModuleCurrentSettlementLevel}"));
     }
 
-    public void UpdateProgressText() => _description.Value = _settlement.GloryPointsToNextLevel is var missing and > 0
-        ? string.Format(CultureInfo.CurrentCulture, _localization.GetText(_descriptionLocaleKey), missing)
-        : "";
+    public void UpdateProgressText()
+    {
+        var missing = _settlement.GloryPointsToNextLevel;
+        _description.SceneObject.SetActive(missing > 0);
+        _description.Value = string.Format(CultureInfo.CurrentCulture, _localization.GetText(_descriptionLocaleKey), missing);
+    }
 
     public RewardViewData[] GetRewardViewsData(int level) =>
     [

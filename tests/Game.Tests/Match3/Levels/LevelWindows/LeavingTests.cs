@@ -110,6 +110,7 @@ public sealed class LeavingTests : GameTest
         var report = Assert.Single(reports);
         Assert.Equal("complete", report.Result);
         Assert.True(report.GetGold > moves);
+        Assert.InRange(report.FinalBlastTime, 0, 1);
         Assert.Equal(coins + report.GetGold, Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue);
     }
 
