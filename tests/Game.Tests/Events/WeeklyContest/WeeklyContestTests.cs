@@ -112,6 +112,22 @@ public sealed class WeeklyContestTests : GameTest
         Assert.Equal([270, 1, 60], paid);
     }
 
+    [Fact]
+    public void WhoLooksAtTheContestWhenTimeIsUpIsLedToTheirPrize()
+    {
+        Begin();
+        Win();
+        var paid = new List<int>();
+        HearOfPrizes(paid);
+        Contest!.ShowWindowAsync(new(""), false, false, LayersId.Main).Forget();
+        WaitFor<WeeklyContestWindow>();
+        Host.Clock.Advance(TimeSpan.FromDays(7));
+        Host.StepUntil(() => IsOpen<WeeklyContestRewardWindow>(), 30);
+        Assert.False(IsOpen<WeeklyContestWindow>());
+        WaitForHome();
+        Assert.Equal([270, 1, 60], paid);
+    }
+
     /// <summary>What the one before has settled says nothing of this one.</summary>
     [Fact]
     public void EveryContestPaysItsOwnPlace()

@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.LiveOps;
@@ -8,7 +7,6 @@ using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.InputModule.Impl;
-using R3;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
@@ -16,6 +14,7 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 public sealed class InAppPurchasesWindow : DefaultShopWindow
 {
     private const float SecondsToGrow = 0.2f;
+    private const float SecondsBetweenLooks = 1;
 
     [Inject] private BankItemsProvider _bankItemsProvider = null!;
     [Inject] private IBankCapRedDot _redDot = null!;
@@ -56,9 +55,6 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
 
     private int Slots => Math.Max(0, _slotsLimit - (IsBankAdShown ? 1 : 0));
 
-    /// <summary>Some have come or gone since, as they do at midnight. Whoever is buying sees that afterwards.</summary>
-    private bool HasOtherOffers => !_purchases.IsInProgress && !_purchases.IsPurchaseRewardUiBlocking && !_bankItemsProvider.OfferGuids.SequenceEqual(_shownOffers);
-
     private IEnumerable<ShopFactoryData> BankAd => IsBankAdShown ? [new ShopFactoryData(new DataProvider(), _ads!.BankTile.Load()!)] : [];
 
     /// <summary>Everything, if it is so little that nobody has to look for more.</summary>
@@ -74,7 +70,7 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     protected override void OnStart()
     {
         ShowOffers();
-        this.Watch(static bank => bank.HasOtherOffers).Where(hasOthers => hasOthers).Subscribe(_ => ShowOffers()).AddTo(this);
+        GameTimer.Every(SecondsBetweenLooks, LookForOtherOffers, owner: this);
     }
 
     protected override SceneObject GetTemplate(DefaultShopItemRuntimeData item) =>
@@ -95,6 +91,13 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
 
     private IReadOnlyList<PurchaseItemRuntimeData> WithAllOthers(IReadOnlyList<PurchaseItemRuntimeData> items) =>
         [.. items.Concat(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage()).DistinctBy(item => (item.OrvatItemId, item.ActionGuid))];
+
+    /// <summary>Some come and go while the bank is open, as they do at midnight. Whoever is buying sees that afterwards.</summary>
+    private void LookForOtherOffers()
+    {
+        if (!_purchases.IsInProgress && !_purchases.IsPurchaseRewardUiBlocking && !_bankItemsProvider.OfferGuids.SequenceEqual(_shownOffers))
+            ShowOffers();
+    }
 
     private void ShowOffers()
     {
