@@ -40,6 +40,18 @@ public sealed class QuitTests : GameTest
     }
 
     [Fact]
+    public void WhoeverHasWokenTheSleeperStaysByEnter()
+    {
+        WaitForHome();
+        PressEscape();
+        Host.Input.Tap(PlaceOf(WaitFor<UwpExitWindow>().SceneObject.Find("Window/Content/Picture/Sleeper")!));
+        Host.Step(60);
+        Host.Input.Press(Key.Enter);
+        Host.Step(60);
+        Assert.False(IsAsked);
+    }
+
+    [Fact]
     public void OnTheWayToALevelEscapeAsksNothing()
     {
         WaitForHome();

@@ -42,5 +42,8 @@ public sealed class ButtonInstantiateTemplate : Component
         }
         _hasInstantiated = true;
         _button!.Interactable = false;
+        // It has nothing more to say, so the keys mean something else.
+        if (_button.IsSelected && EventSystem.Current is { } events)
+            events.Selected = null;
     }
 }
