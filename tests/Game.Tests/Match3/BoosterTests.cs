@@ -117,6 +117,11 @@ public sealed class BoosterTests : LevelTest
         switch (by)
         {
             case "the button again":
+                // A double click only chooses, and only gives up.
+                Press("Dark/Screen/Chosen/Button");
+                Assert.True(Scene.IsBoosterSelected);
+                Host.Step(30);
+                Press("Dark/Screen/Chosen/Button");
                 Press("Dark/Screen/Chosen/Button");
                 break;
             case "the dark":

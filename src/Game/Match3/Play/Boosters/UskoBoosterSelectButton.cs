@@ -17,6 +17,8 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// </summary>
 public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubmodule>, IBoosterButton
 {
+    private const double SecondsOfDoubleClick = 0.4;
+
     [Inject] private Match3SceneSubmodule _match3 = null!;
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
     [Inject] private IMatch3Module _match3Module = null!;
@@ -60,6 +62,7 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
     private bool _isGamePaused;
     private bool _isAllTargetsReached;
     private bool _isWished;
+    private double _clickedAt = double.NegativeInfinity;
 
     /// <summary>What a locked booster already has, and does not show.</summary>
     private int _boosterDefaultAmount;
@@ -120,7 +123,7 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
         if (!_isWished || IsOutOfReach)
             return;
         _isWished = false;
-        OnClick();
+        ChooseOrGiveUp();
     }
 
     protected override void OnDestroy()
@@ -150,7 +153,17 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
         token.Amount.Skip(1).Subscribe(OnAmountChanged).AddTo(this);
     }
 
+    /// <summary>Many open things by a double click. The second one takes nothing back.</summary>
     private void OnClick()
+    {
+        var now = GameTime.Unscaled.Now;
+        if (now - _clickedAt < SecondsOfDoubleClick)
+            return;
+        _clickedAt = now;
+        ChooseOrGiveUp();
+    }
+
+    private void ChooseOrGiveUp()
     {
         if (IsOutOfReach)
             return;
