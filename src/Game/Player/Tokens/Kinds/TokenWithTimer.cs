@@ -19,6 +19,9 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
 
     public int TotalSeconds => (int)Math.Max(0, Timer.CurrentValue.TotalSeconds);
 
+    /// <summary>Also where it is over since the timer's last tick.</summary>
+    private int SecondsLeft => (int)Math.Max(0, (Timer.FinishTime - Device.Now).TotalSeconds);
+
     /// <summary>Of minutes.</summary>
     public override string ValueToString(int value)
     {
@@ -38,12 +41,11 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
     }
 
     /// <summary>While a window holds some of it out to the player, who can't use it there. Without <see cref="GoOn"/> it goes on with the next start.</summary>
-    public void StandStill() =>
-        Saves.StandingSecondsByTokenId[Id] = (int)Math.Max(0, (Timer.FinishTime - Device.Now).TotalSeconds);
+    public void StandStill() => Saves.StandingSecondsByTokenId[Id] = SecondsLeft;
 
     public void GoOn()
     {
-        if (!Saves.StandingSecondsByTokenId.Remove(Id, out var seconds) || seconds <= TotalSeconds)
+        if (!Saves.StandingSecondsByTokenId.Remove(Id, out var seconds) || seconds <= SecondsLeft)
             return;
         if (!Timer.IsRun)
             Timer.OnComplete += OnTimerComplete;
