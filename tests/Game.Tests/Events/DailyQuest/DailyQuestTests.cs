@@ -145,6 +145,8 @@ public sealed class DailyQuestTests : GameTest
         while (visit.HasRoomForWindow)
             visit.CountWindow();
         Host.Clock.Now += TimeSpan.FromDays(1);
+        // With its gift a new day would begin a new visit.
+        Services.Resolve<ISaveStateProvider>().DailyRewardSave.LastRewardCheckTicks = Device.Now.DateTime.Ticks;
         Host.StepUntil(() => action.IsFinished);
         Assert.Equal(paid, Coins);
         Assert.Equal(["daily_quest_weekday"], Services.Resolve<LeftRewards>().UntoldEvents);
