@@ -10,6 +10,9 @@ public abstract partial class TournamentAction
 {
     public string CurrentTournamentUserRank => TournamentId.Length > 0 && GetOwnRow().Place is > 0 and var place ? $"{place}" : "";
 
+    /// <summary>Whether the player has the best place of all who have as many points.</summary>
+    protected virtual bool IsAheadOfEquals => false;
+
     public ITournamentUserData GetCurrentTournamentUserData() => GetOwnRow();
 
     public int GetPlaceAnalyticsData() => IsBanned ? -1 : int.TryParse(CurrentTournamentUserRank, out var place) ? place : 0;
@@ -68,10 +71,10 @@ public abstract partial class TournamentAction
         };
     }
 
-    /// <summary>Of two with the same points, the one before stays before.</summary>
+    /// <summary>Of two with the same points, the one before stays before, unless the player is ahead of all such.</summary>
     private void SortUsersData(IEnumerable<TournamentActionUserData> rows)
     {
-        LastTrainedUsersData = [.. rows.OrderByDescending(row => row.Score)];
+        LastTrainedUsersData = [.. rows.OrderByDescending(row => row.Score).ThenBy(row => IsAheadOfEquals && row.UserId != CurrentUserId)];
         for (var i = 0; i < LastTrainedUsersData.Count; i++)
             LastTrainedUsersData[i].Place = i + 1;
     }

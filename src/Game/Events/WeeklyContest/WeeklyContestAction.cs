@@ -70,6 +70,9 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
 
     protected override string TournamentTypeLogString => "WeeklyContestAction";
 
+    /// <summary>So their window says, and what it shows is paid.</summary>
+    protected override bool IsAheadOfEquals => true;
+
     private IWeeklyContestModel Model => _contest.Model;
 
     private IWeeklyContestSave Save => _contest.Saves.LiveOpsActionsSave.GetWeeklyContestSave()!;
@@ -225,7 +228,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             own.Score = Save.PrevWeeklyTokens;
         Save.ClearPrevTournamentUsersData();
         var place = 0;
-        foreach (var user in users.OrderByDescending(user => user.Score))
+        foreach (var user in users.OrderByDescending(user => user.Score).ThenBy(user => user.UserId != Save.PrevWeeklyCurrentUserId))
         {
             user.Place = ++place;
             Save.AddPrevTournamentUserData(user);
