@@ -55,6 +55,15 @@ public sealed class WeeklyContestRewardWindow : Component, IDataConsumer, ITourn
         SceneObject.RequireComponent<GuiFocus>().OnOuterReleased += OnTap;
     }
 
+    protected override void OnStart()
+    {
+        if (!_isChestOpen)
+            return;
+        // What needs no chest lies in its place, and flies to its counter all the same.
+        _goods.Transform.LocalPosition = _goods.Transform.LocalPosition with { Y = _chest.Transform.LocalPosition.Y };
+        ShowCounters();
+    }
+
     /// <summary>However the window was closed.</summary>
     protected override void OnDestroy() => _hudController.OrNone()?.DisableManualControl();
 
@@ -76,12 +85,14 @@ public sealed class WeeklyContestRewardWindow : Component, IDataConsumer, ITourn
     private async ValueTask OpenChest()
     {
         _isOpening = true;
-        _hudController?.SetupManualControlHudState(_hudStateAfterOpeningChest);
+        ShowCounters();
         _chest.PlayOpenAnimation();
         await Wait.Seconds(_secondsUntilGoods, cancellation: DestroyToken);
         (_isOpening, _isChestOpen) = (false, true);
         ShowGoods();
     }
+
+    private void ShowCounters() => _hudController?.SetupManualControlHudState(_hudStateAfterOpeningChest);
 
     private void ShowGoods()
     {
