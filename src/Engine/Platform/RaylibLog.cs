@@ -10,7 +10,9 @@ namespace Engine;
 /// </summary>
 internal static unsafe class RaylibLog
 {
-    /// <summary>No OpenGL at all, none of the version, no fitting pixel format, no display.</summary>
+    /// <summary>
+    /// No OpenGL at all, none of the version, no fitting pixel format, no display. Once a window is there, the last but one only says that there is no text to paste.
+    /// </summary>
     private static readonly string[] Fatal = ["Error: 65542 ", "Error: 65543 ", "Error: 65545 ", "Error: 65550 "];
 
     /// <summary>Called before the program ends.</summary>
@@ -25,6 +27,8 @@ internal static unsafe class RaylibLog
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Read(int level, sbyte* format, sbyte* arguments)
     {
+        if (Raylib.IsWindowReady())
+            return;
         var message = Logging.GetLogMessage((nint)format, (nint)arguments);
         if (!Array.Exists(Fatal, message.Contains))
             return;

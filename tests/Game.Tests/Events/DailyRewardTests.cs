@@ -152,6 +152,20 @@ public sealed class DailyRewardTests : GameTest
         Assert.False(IsOpen<DailyRewardWindow>());
     }
 
+    [Fact]
+    public void EachChestAnswersForItself()
+    {
+        WaitForHome();
+        StartAfterLevels(6);
+        WaitForHome();
+        Sleep();
+        var window = WaitFor<DailyRewardWindow>();
+        Host.Step(60);
+        var chests = window.SceneObject.GetComponentsInChildren<MonthRewardView>().ToList();
+        Assert.Equal(4, chests.Count);
+        Assert.All(chests, chest => Assert.Same(chest, EventSystem.Raycast(PlaceOf(chest.SceneObject.GetComponentInChildren<ChestSkeletalView>()!.SceneObject)).Target?.GetComponentInParents<MonthRewardView>()));
+    }
+
     /// <summary>Otherwise nothing would come until the clock is as far as it was.</summary>
     [Fact]
     public void AClockThatWasAheadCountsFromNowOn()

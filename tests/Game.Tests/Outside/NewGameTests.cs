@@ -19,7 +19,7 @@ public class NewGameTests : GameTest
         WaitForHome();
         var former = Services.Resolve<IUser>().UserData.UserId;
         Services.Resolve<IViewStack>().ShowModalView(new ViewData(Assets.Load<SceneObject>("accounts/new-game")!)).Forget();
-        WaitFor<DlgStartNewGameConfirmAnalyticsComponent>().SceneObject.GetComponentInChildren<TextField>()!.Value = "DELETE";
+        WaitFor<DlgStartNewGameConfirmAnalyticsComponent>().SceneObject.GetComponentInChildren<TextField>()!.Value = "ＤＥＬＥＴＥ ";
         Press<DlgStartNewGameConfirmAnalyticsComponent>("Begin");
         Host.StepUntil(() => SceneContext.Latest is not null && Services.TryResolve<IUser>(out var user) && user.UserData.UserId != former);
         FrontDoor.GoInSoon();

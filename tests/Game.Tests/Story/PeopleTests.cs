@@ -56,6 +56,20 @@ public sealed class PeopleTests : GameTest
         Assert.Contains(WaitFor<LineEventStartWindow>().SceneObject.GetComponentsInChildren<Image>(), image => image.Sprite?.Name == "barbara-brown");
     }
 
+    /// <summary>On their way into the distance they turn their backs to the player, and who has none stays as they are.</summary>
+    [Fact]
+    public void WhoeverWalksUphillIsSeen()
+    {
+        WaitForHome();
+        StartAfterLevels(82);
+        WaitForHome();
+        Assert.All(People.Values.Select(person => person.SceneObject.GetComponentInChildren<SkeletonRenderer>()!.Data!), figure =>
+        {
+            var hidden = figure.Find("away")?.Slots.Where(part => part.Keys[0].Picture == "none").Select(part => part.Slot) ?? [];
+            Assert.NotEmpty(figure.Slots.Select(slot => slot.Name).Except(hidden));
+        });
+    }
+
     [Fact]
     public void WhoFliesIsLedLikeTheOthersAndWhoHasSetOffIsGone()
     {

@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -253,7 +254,7 @@ public sealed class WeeklyContestTests : GameTest
     }
 
     [Fact]
-    public void TheTaskOfTheCupWaitsForIt()
+    public void TheTaskOfTheCupWaitsForItAndLeadsThere()
     {
         Begin();
         Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction("uskan_cup")?.Finish();
@@ -261,9 +262,19 @@ public sealed class WeeklyContestTests : GameTest
         var rows = WaitFor<WeeklyContestWindow>().SceneObject.GetComponentsInChildren<ChallengeView>();
         string[] Locked() => [.. rows.Where(row => row.SceneObject.Find("Locked")!.IsActive && !row.SceneObject.Find("Pay")!.IsActive).Select(row => row.Task!.Name)];
         Assert.Equal(["cups"], Locked());
+        Click();
+        Assert.True(IsOpen<WeeklyContestWindow>());
         BeginEvent("uskan_cup");
         Host.Step(2);
         Assert.Empty(Locked());
+        Click();
+        Assert.Equal("uskan_cup", WaitFor<TournamentActionWindow>().Action!.ActionType);
+
+        void Click()
+        {
+            rows.Find(row => row.Task!.Name == "cups")!.GetComponent<Button>()!.Click();
+            Host.Step(60);
+        }
     }
 
     /// <summary>Its first run begins when the player has come so far, and not when the calendar says. Some come twice a week.</summary>

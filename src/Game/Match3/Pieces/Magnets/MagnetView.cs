@@ -81,10 +81,11 @@ public sealed class MagnetView : BaseSlotContentView, IColoredView
         ShowChange(1);
     }
 
+    /// <summary>The new colour covers the old one before that is gone, so the field is never seen through both.</summary>
     private void ShowChange(float share)
     {
-        _currentColorIcon.Color = Color.White with { A = share };
-        _prevColorIcon.Color = Color.White with { A = 1 - share };
+        _currentColorIcon.Color = Color.White with { A = 1 - MathF.Pow(1 - share, 2) };
+        _prevColorIcon.Color = Color.White with { A = 1 - MathF.Pow(share, 4) };
     }
 
     private Sprite? FindSprite(ItemColor color)

@@ -29,8 +29,6 @@ public sealed partial class UskoMagnet
     private void Meet(UskoMagnet other)
     {
         _isFieldExplosionStarted = other._isFieldExplosionStarted = true;
-        Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(this, HitInfo.Empty);
-        Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(other, HitInfo.Empty);
         HoldField();
         StartRoutine(Explode(other));
     }
@@ -41,6 +39,7 @@ public sealed partial class UskoMagnet
             yield return null;
         foreach (var magnet in (UskoMagnet[])[this, other])
         {
+            Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(magnet, HitInfo.Empty);
             magnet.HideView();
             magnet._idleEffectsContainer.SetActive(false, "the magnets have met");
         }

@@ -199,6 +199,9 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
 
     private void TurnToRainbow()
     {
+        // Where they meet, neither has anything left to turn to.
+        if (_otherMagnet?.ParentSlot == ParentSlot)
+            return;
         if (_directedGlowRotationTween is null)
         {
             Log.Error("#UskoMagnet# Unable to play glow rotation tween because _directedGlowRotationTween is null!");

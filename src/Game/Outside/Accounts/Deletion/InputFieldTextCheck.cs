@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.UI;
 
 namespace Orvat.HollinOfUsko.DeleteAccount.Impl;
@@ -21,9 +22,10 @@ public sealed class InputFieldTextCheck : Component
         _field.Changed += Check;
     }
 
+    /// <summary>A stray space doesn't matter, nor do the wide letters of a Japanese keyboard.</summary>
     private void Check(string text)
     {
-        _buttonConfirm.Interactable = text.ToUpperInvariant() == _text;
+        _buttonConfirm.Interactable = text.Normalize(NormalizationForm.FormKC).Trim().ToUpperInvariant() == _text;
         if (_buttonConfirm.Interactable)
             Unlocked?.Invoke();
     }
