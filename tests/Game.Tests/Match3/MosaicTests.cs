@@ -25,6 +25,17 @@ public sealed class MosaicTests : LevelTest
         Assert.NotNull(Slots[Int2.Zero]!.Chip);
     }
 
+    [Fact]
+    public void APressedTileGivesALittle()
+    {
+        Start("mosaic_45_1");
+        var pressed = Slots[new Int2(3, 2)]!.Transform.Position;
+        Host.StepUntil(() => Slots.IsInputForAllSlotsEnabled, atMostSeconds: 5);
+        Host.Input.Tap(Camera.Main!.WorldToScreen(pressed));
+        Host.Step(2);
+        Assert.Equal(pressed.To2D(), Assert.Single(ILiveContent.GetAll<MosaicTile>(tile => tile.Transform.LocalScale.X < 1)).Transform.Position.To2D());
+    }
+
     private static UskoMosaic Find(int order) => ILiveContent.GetAll<UskoMosaic>(mosaic => mosaic.TargetQueueOrder == order).Single();
 
     /// <summary>Breaks bottles one by one, as matches beside them do.</summary>

@@ -84,6 +84,19 @@ public sealed class ObstacleLevelTests : LevelTest
     }
 
     [Fact]
+    public void WhatLiesInTheGrassIsSeenFromItsFirstUncoveredSlotOn()
+    {
+        Start("orchard_67_1");
+        var pictures = ILiveContent.GetAll<HiddenObject>().ConvertAll(thing => thing.SceneObject.GetComponentInChildren<SpriteRenderer>()!);
+        Assert.DoesNotContain(pictures, picture => picture.IsRunning);
+        var hat = pictures.MaxBy(picture => picture.Bounds.Width * picture.Bounds.Height)!;
+        Rule.IncreaseMatchDate();
+        Slots.All.MinBy(slot => Vector3.Distance(slot.Transform.Position, hat.Transform.Position))!.TryHit(new HitInfo(Rule.MatchDate, HitReason.BombExplosion));
+        Host.Step(30);
+        Assert.Equal([hat], pictures.FindAll(picture => picture.IsRunning));
+    }
+
+    [Fact]
     public void AnAcornThatIsPushedOffItsHolderWhileItIsHitIsCollectedAllTheSame()
     {
         Start("acorns_7_1");

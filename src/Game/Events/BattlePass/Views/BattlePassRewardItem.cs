@@ -15,6 +15,9 @@ namespace Orvat.DeveVudodad.BattlePass;
 /// <summary>A gift of the row: one token, or a chest with several. Once its light burns a tap takes it, and any other tap tells of it.</summary>
 public abstract class BattlePassRewardItem : Component
 {
+    /// <summary>The lid is up, and all has come out.</summary>
+    private const float SecondsUntilChestIsEmpty = 0.6f;
+
     [Inject] private ITokens _tokensModule = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private ISound _soundPlayer = null!;
@@ -165,7 +168,10 @@ public abstract class BattlePassRewardItem : Component
         // They are the player's before anything is seen of it.
         var transactions = Pass.CollectReward(Bundle);
         if (Bundle.IsInChest)
+        {
             _chestSkeleton.PlayOpenAnimation();
+            GameTimer.After(SecondsUntilChestIsEmpty, _chestSkeleton.ShowEmptied, owner: this);
+        }
         if (_collectSound is not null)
             _soundPlayer.PlaySound(_collectSound);
         foreach (var transaction in transactions)

@@ -19,6 +19,9 @@ public sealed class CascadeProgressBarRewardView : Component
     [Authored] private ITweenSequenceData _showTween = null!;
     [Authored] private ISoundData? _changeSound = null;
 
+    /// <summary>Stands there behind the last step.</summary>
+    [Authored] private SceneObject? _doneMark = null;
+
     private SceneObject? _item;
 
     public void Init(int collected)
@@ -28,9 +31,10 @@ public sealed class CascadeProgressBarRewardView : Component
         _item = state.Steps.ElementAtOrDefault(state.GetFirstLockedStep(collected)) is { } step
             ? _templates.Create([.. _rewardsConstructor.GetResultReward(step.StepName, step.Rewards)], SceneObject, _instantiator).SceneObject
             : null;
+        _doneMark?.SetActive(_item is null);
     }
 
-    /// <summary>Another one takes its place, or none behind the last.</summary>
+    /// <summary>Another one takes its place, or the mark behind the last.</summary>
     public async Task SetNewRewardAsync(int collected, CancellationToken cancellation)
     {
         if (_changeSound is not null)
@@ -39,7 +43,7 @@ public sealed class CascadeProgressBarRewardView : Component
             await _hideTween.PlayAsync(_item.Transform, cancellation);
         cancellation.ThrowIfCancellationRequested();
         Init(collected);
-        if (_item is not null)
-            await _showTween.PlayAsync(_item.Transform, cancellation);
+        if ((_item ?? _doneMark) is { } shown)
+            await _showTween.PlayAsync(shown.Transform, cancellation);
     }
 }

@@ -17,6 +17,9 @@ namespace Orvat.HollinOfUsko.Cascade;
 /// <summary>The ladder of the event, from which the player takes what is reached. Points that it has not shown yet arrive before their eyes.</summary>
 public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
 {
+    /// <summary>The last step shines before another window shows what it holds.</summary>
+    private const float SecondsAtTop = 0.6f;
+
     [Inject] private ICascade _cascade = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInput _input = null!;
@@ -95,7 +98,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     {
         var step = state.Steps[index];
         return new(
-            [.. _rewardsConstructor.GetResultReward(step.StepName, step.Rewards)], _localization.Format(_lockedHintText, step.Target),
+            [.. _rewardsConstructor.GetResultReward(step.StepName, step.Rewards)], _localization.Format(_lockedHintText, Math.Max(step.Target - state.Collected, 0)),
             state.IsRewardUnlocked(index, shown), state.IsRewardGiven(index));
     }
 
@@ -119,6 +122,8 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
                     await _downProgressBar.SetProgressAsync(stage, Math.Max(stage - 1, 0), DestroyToken);
                     await _stages.UnlockAsync(stage, DestroyToken);
                 }
+                if (last == state.Steps.Count)
+                    await Wait.Seconds(SecondsAtTop, cancellation: DestroyToken);
             }
             finally
             {

@@ -2,6 +2,7 @@ using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -21,11 +22,19 @@ public sealed class MosaicTile : ILiveContent
     /// <summary>Seconds from the splash to the painted tile.</summary>
     [Authored] private float _fillDelay = 0;
 
+    [Authored] private ITweenSequenceData? _pressTween = null;
+
+    public Int2 Position { get; private set; }
+
     public override void Initialize()
     {
         base.Initialize();
         _filler.SetActive(false, "the tile is not painted yet");
+        // It may have gone while it gave way to a press.
+        Transform.LocalScale = Vector3.One;
     }
+
+    public void Press() => _pressTween?.CreateTweenSequence(Transform).Play(0);
 
     public void PlayFill(Action? onComplete) => StartRoutine(FillRoutine(_fillDelay, onComplete));
 
@@ -40,8 +49,11 @@ public sealed class MosaicTile : ILiveContent
     public void PlayDestroyingEffect() => Emit(_destroyEffect)?.Play();
 
     /// <summary>Turns the corner with the flower towards the middle of its four tiles.</summary>
-    public void RotateByPosition(Int2 tilePosition) =>
-        Transform.LocalRotation = new Vector3(0, 0, (tilePosition.y + 1) % 2 * 180 + (tilePosition.x + tilePosition.y % 2) % 2 * 90);
+    public void Place(Int2 position)
+    {
+        Position = position;
+        Transform.LocalRotation = new Vector3(0, 0, (position.y + 1) % 2 * 180 + (position.x + position.y % 2) % 2 * 90);
+    }
 
     private IEnumerator FillRoutine(float delay, Action? onComplete)
     {

@@ -9,6 +9,7 @@ public sealed class UskoMosaic : BaseHiddenArea
 {
     [Inject] private MosaicsSystem _mosaicsSystem = null!;
     [Authored] private UskoMosaicView _view = null!;
+    [Authored] private ISoundData? _pressSound = null;
     [Authored] private ISoundData? _destroyingSound = null;
     [Authored] private StrikeEffect _bottleCollectionEffect = null!;
 
@@ -62,6 +63,18 @@ public sealed class UskoMosaic : BaseHiddenArea
         Kill();
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Match3SceneSubmodule.OnSlotPress += OnSlotPress;
+    }
+
+    protected override void OnDisable()
+    {
+        Match3SceneSubmodule.OnSlotPress -= OnSlotPress;
+        base.OnDisable();
+    }
+
     protected override void OnKill()
     {
         base.OnKill();
@@ -72,6 +85,14 @@ public sealed class UskoMosaic : BaseHiddenArea
     {
         base.OnSceneObjectDestroyed();
         _mosaicsSystem.RemoveMosaic(this);
+    }
+
+    private void OnSlotPress(Slot slot)
+    {
+        if (IsDestroying || !OccupiedSlots.Contains(slot))
+            return;
+        SoundModule.PlaySound(_pressSound);
+        _view.PressTile(slot.position);
     }
 
     private void OnTilePainted()

@@ -25,6 +25,8 @@ public sealed class UskoMosaicView : BaseHiddenAreaView
         SetupTiles(hiddenArea);
     }
 
+    public void PressTile(Int2 position) => _tiles.Find(tile => tile.Position == position)?.Press();
+
     public void PlayTilesPreDestroyingEffect() => _tiles.ForEach(tile => tile.PlayPreDestroyingEffect());
 
     public IEnumerator DestroyRoutine()
@@ -49,7 +51,7 @@ public sealed class UskoMosaicView : BaseHiddenAreaView
         var tile = _content.Emit(_tileTemplate);
         tile.SceneObject.SetParent(_tilesContainer.SceneObject);
         tile.Transform.Position = _match3Field.GetPositionByCoord(position);
-        tile.RotateByPosition(position);
+        tile.Place(position);
         return tile;
     }
 }

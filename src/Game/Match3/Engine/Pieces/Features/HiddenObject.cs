@@ -5,7 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Features;
 
 /// <summary>A picture that lies below the floor and is found by clearing its slots.</summary>
-public sealed class HiddenObject : BaseSlotModifier, INeedToBeSetup, IGoalExclusive, IHasDummyView
+public sealed class HiddenObject : BaseSlotModifier, INeedToBeSetup, IPostFieldInitialization, IGoalExclusive, IHasDummyView
 {
     public const string AREA = "Area";
     public const string HIDDEN_OBJECT = "HiddenObject";
@@ -84,6 +84,8 @@ public sealed class HiddenObject : BaseSlotModifier, INeedToBeSetup, IGoalExclus
     {
     }
 
+    public void PostFieldInitialize() => ShowUncovered();
+
     public void InitDummyView(SlotContentData info)
     {
         if (_spriteRenderer is not null)
@@ -140,11 +142,23 @@ public sealed class HiddenObject : BaseSlotModifier, INeedToBeSetup, IGoalExclus
         }
         _shadowSpriteRenderer.Sprite = info.shadowSprite;
         _shadowSpriteRenderer.Transform.LocalPosition = new Vector3(0, -0.03f, 0);
+        ShowUncovered();
+    }
+
+    /// <summary>What lies below several floors would be seen between them, and found before its time.</summary>
+    private void ShowUncovered()
+    {
+        var isSeen = _attachedSlotPositions.Exists(IsUncovered);
+        _spriteRenderer?.Enabled = isSeen;
+        _shadowSpriteRenderer?.Enabled = isSeen;
     }
 
     private void OnSlotAfterHit(Slot victim, HitInfo hit)
     {
-        if (!_attachedSlotPositions.Contains(victim.position) || !_attachedSlotPositions.TrueForAll(IsUncovered))
+        if (!_attachedSlotPositions.Contains(victim.position))
+            return;
+        ShowUncovered();
+        if (!_attachedSlotPositions.TrueForAll(IsUncovered))
             return;
         ParentSlot?.DetachContent(this);
         Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(this, CurrentHit);
