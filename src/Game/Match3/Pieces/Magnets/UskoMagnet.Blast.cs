@@ -24,11 +24,16 @@ public sealed partial class UskoMagnet
     private bool _isFieldExplosionStarted;
     private int _fieldLocks;
 
+    /// <summary>They count while they still come together, and fly off from where they meet.</summary>
+    public override Vector3 CollectionPosition => ParentSlot?.Transform.Position ?? base.CollectionPosition;
+
     private bool IsMegaPinwheelEnabled => SessionInfoModule.CurrentSessionInfo?.rule?.IsMegaPinwheelEnabled == true;
 
     private void Meet(UskoMagnet other)
     {
         _isFieldExplosionStarted = other._isFieldExplosionStarted = true;
+        Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(this, HitInfo.Empty);
+        Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(other, HitInfo.Empty);
         HoldField();
         StartRoutine(Explode(other));
     }
@@ -39,7 +44,6 @@ public sealed partial class UskoMagnet
             yield return null;
         foreach (var magnet in (UskoMagnet[])[this, other])
         {
-            Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(magnet, HitInfo.Empty);
             magnet.HideView();
             magnet._idleEffectsContainer.SetActive(false, "the magnets have met");
         }
