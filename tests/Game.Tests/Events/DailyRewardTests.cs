@@ -163,7 +163,11 @@ public sealed class DailyRewardTests : GameTest
         Host.Step(60);
         var chests = window.SceneObject.GetComponentsInChildren<MonthRewardView>().ToList();
         Assert.Equal(4, chests.Count);
-        Assert.All(chests, chest => Assert.Same(chest, EventSystem.Raycast(PlaceOf(chest.SceneObject.GetComponentInChildren<ChestSkeletalView>()!.SceneObject)).Target?.GetComponentInParents<MonthRewardView>()));
+        Assert.All(chests, chest =>
+        {
+            var picture = chest.SceneObject.GetComponentInChildren<ChestSkeletalView>()!.SceneObject;
+            Assert.Same(chest, EventSystem.Raycast(PlaceOf(picture)).Target?.GetComponentInParents<MonthRewardView>());
+        });
     }
 
     /// <summary>Otherwise nothing would come until the clock is as far as it was.</summary>
