@@ -44,9 +44,9 @@ public sealed class BalloonCharactersInstantiator : FrameworkBehaviour<ICharacte
             figure.SceneObject.Name = $"{passenger.CharacterId}";
             figure.Transform.LocalPosition = passenger.Position;
             figure.Skeleton.Skin = _mechanism.GetActiveMaterialForCharacter(passenger.CharacterId);
-            // The same light falls on them.
+            // The same light falls on them, though they may just be fading where they stood.
             if (_people?.GetCharacterById(passenger.CharacterId) is { } known)
-                figure.Color = FigureOf(known.SceneObject).Color;
+                figure.Color = FigureOf(known.SceneObject).Color with { A = 1 };
         }
     }
 
