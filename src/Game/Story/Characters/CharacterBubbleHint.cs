@@ -146,7 +146,7 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         for (var i = 0; i < others.Count; i++)
             if (others[i].IsActive && others[i].Transform is RectTransform other && others[i].GetComponent<IPointerClick>() is not null
                 && others[i].GetComponent<CharacterBubbleHint>() is null
-                && Covers(place, new Rect(other.AnchoredPosition - other.Pivot * other.Size, other.Size)))
+                && Covers(place, new Rect(other.AnchoredPosition + (others[i].GetComponent<BubbleBesideHud>()?.Shift ?? Vector2.Zero) - other.Pivot * other.Size, other.Size)))
                 return true;
         return false;
     }

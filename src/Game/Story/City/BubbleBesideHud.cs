@@ -19,6 +19,9 @@ public sealed class BubbleBesideHud : Component
     private Vector2 _tailPlace;
     private Vector2? _shift;
 
+    /// <summary>So far it is seen from its place.</summary>
+    public Vector2 Shift => _shift ?? Vector2.Zero;
+
     protected override void OnWake() => (_bodyPlace, _tailPlace) = (_body.AnchoredPosition, _tail?.AnchoredPosition ?? default);
 
     protected override void OnLateUpdate()
